@@ -123,8 +123,13 @@ test('a screen handles the back key only while it is shown', async () => {
     order,
   ]);
   await expectText('首页');
-  await expect.poll(() => pressBackKey() && handleBackKey.mock.calls.length).toBe(1);
-  // Presses before the screen was ready have called `exitApp`.
+  // Until the screen is ready to handle the back key, each press calls `exitApp`.
+  await expect
+    .poll(() => {
+      pressBackKey();
+      return handleBackKey.mock.calls;
+    })
+    .toHaveLength(1);
   exitApp.mockClear();
   router.open('order', { id: 9 });
   await expectText('订单9');

@@ -68,7 +68,7 @@ const expectText = (text: string) =>
   expect.element(page.getByText(text, { exact: true })).toBeVisible();
 
 test('a refresh loads the data again, even if another mini app has its own way to refresh', async () => {
-  // The other mini app's listener for refreshes.
+  // The other mini app's listener for refreshes. The store of this one doesn't have it.
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
   listener(refreshSales, function* () {});
   const { open } = prepareShopScene();
@@ -138,7 +138,7 @@ test('the progress of a save is up to date, even beside figures of an earlier lo
   await expectText('东店：10网络不给力，结账中');
 });
 
-test('a list is loaded with all its pages after another scene has searched it', async () => {
+test('a list is loaded again with all pages that were read, after another scene has searched it', async () => {
   const staffs = loadsList('Staffs', async ({ page, limit }: { word: string } & Paging) => ({
     records: Array.from({ length: limit }, (_, index) => ({ id: (page - 1) * limit + index })),
     total: 99,
@@ -206,7 +206,7 @@ test('a retry after a lost connection loads all pages that were read', async () 
   expect(limits).toEqual([6]);
 });
 
-test('a screen that opens again does not start with old figures', async () => {
+test('a screen does not start with figures that were loaded before it opened', async () => {
   const { open, store } = prepareShopScene();
   store.dispatch(Sales.loadSales('东店'));
   requests[0]!.answer(10);

@@ -1,7 +1,7 @@
 import { delay, put, take } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
 import type { Page } from '#shell/common/page.ts';
-import { type AnyAction, actionGroup, allFields, args, fields } from './actions';
+import { type AnyAction, actionGroup, allFields, args, fields, noFields } from './actions';
 import { createMiniAppStore } from './create_store';
 import { listener } from './listener';
 import { loadWorkers } from './load_workers';
@@ -25,6 +25,16 @@ const Goods = actionGroup({
   loadMoreGoods: fields('word', 'page'),
   loadMoreGoodsDone: fields('records', 'total'),
 });
+
+/** A back-end that answers when the test calls `answer` or `fail`. */
+function backend() {
+  const requests: { query: any; answer: (value: any) => void; fail: (error: any) => void }[] = [];
+  const call = (query: any) =>
+    new Promise<any>((answer, fail) => void requests.push({ query, answer, fail }));
+  return { requests, call };
+}
+
+const settled = () => new Promise((done) => setTimeout(done));
 
 test('the types of requests and slices follow from the actions', () => {
   interface Memo {
@@ -95,17 +105,7 @@ test('creators with plain arguments get the answer or the message', async () => 
   expect(store.getState().target.error).toBe('没有门店');
 });
 
-/** A back-end that answers when the test calls `answer` or `fail`. */
-function backend() {
-  const requests: { query: any; answer: (value: any) => void; fail: (error: any) => void }[] = [];
-  const call = (query: any) =>
-    new Promise<any>((answer, fail) => void requests.push({ query, answer, fail }));
-  return { requests, call };
-}
-
-const settled = () => new Promise((done) => setTimeout(done));
-
-function months() {
+function prepareMonths() {
   const server = backend();
   const listeners = loadWorkers(Months, 'Month', { call: server.call });
   const store = createMiniAppStore({
@@ -115,18 +115,18 @@ function months() {
   return { ...server, store, month: () => store.getState().month };
 }
 
-function goods() {
+function prepareGoods() {
   const server = backend();
   const listeners = loadWorkers(Goods, 'Goods', { call: server.call, pageSize: 2 });
   const store = createMiniAppStore({
     reducers: { goods: listSlice(Goods, 'Goods') },
     listeners,
   });
-  return { ...server, store, goods: () => store.getState().goods };
+  return { ...server, store, list: () => store.getState().goods };
 }
 
 test('a late answer for an earlier month does not replace the newer month', async () => {
-  const { store, requests, month } = months();
+  const { store, requests, month } = prepareMonths();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.loadMonth({ month: '2026-11' }));
   expect(requests.map(({ query }) => query.month)).toEqual(['2026-10', '2026-11']);
@@ -138,7 +138,7 @@ test('a late answer for an earlier month does not replace the newer month', asyn
 });
 
 test('an answer for an earlier month does not end the loading of the newer month', async () => {
-  const { store, requests, month } = months();
+  const { store, requests, month } = prepareMonths();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.loadMonth({ month: '2026-11' }));
   requests[0]!.fail({ message: '网络不给力' });
@@ -196,7 +196,7 @@ test.each([
 });
 
 test('the answer of a refresh also ends an earlier load', async () => {
-  const { store, requests, month } = months();
+  const { store, requests, month } = prepareMonths();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.refreshMonth({ month: '2026-10' }));
   requests[1]!.answer('new');
@@ -206,7 +206,7 @@ test('the answer of a refresh also ends an earlier load', async () => {
 });
 
 test('a refresh after a failed load shows the data', async () => {
-  const { store, requests, month } = months();
+  const { store, requests, month } = prepareMonths();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   requests[0]!.fail({ message: '网络不给力' });
   await settled();
@@ -218,7 +218,7 @@ test('a refresh after a failed load shows the data', async () => {
 });
 
 test('a failure without a message gets a general message', async () => {
-  const { store, requests, month } = months();
+  const { store, requests, month } = prepareMonths();
   store.dispatch(Months.loadMonth({}));
   requests[0]!.fail({ message: '' });
   await settled();
@@ -226,9 +226,10 @@ test('a failure without a message gets a general message', async () => {
 });
 
 test('the rows of the next page are added to the list', async () => {
-  const { store, requests, goods: list } = goods();
+  const { store, requests, list } = prepareGoods();
   store.dispatch(Goods.loadGoods({ word: '奶粉' }));
   expect(requests[0]!.query).toMatchObject({ word: '奶粉', page: 1, limit: 2 });
+  // Some back-ends name the rows `items`.
   requests[0]!.answer({ items: ['a', 'b'], total: 3 });
   await settled();
   store.dispatch(Goods.loadMoreGoods({ word: '奶粉', page: 2 }));
@@ -244,7 +245,7 @@ test.each([
   ['requested before a new search', [loadNextPage, Goods.loadGoods({ word: '尿裤' })]],
   ['requested during a refresh', [Goods.refreshGoods({ word: '奶粉' }), loadNextPage]],
 ])('a next page %s is not added to the new rows', async (_, actions) => {
-  const { store, requests, goods: list } = goods();
+  const { store, requests, list } = prepareGoods();
   store.dispatch(Goods.loadGoods({ word: '奶粉' }));
   requests[0]!.answer({ records: ['old1', 'old2'], total: 9 });
   await settled();
@@ -259,7 +260,7 @@ test.each([
 });
 
 test('a failed next page can be requested again', async () => {
-  const { store, requests, goods: list } = goods();
+  const { store, requests, list } = prepareGoods();
   store.dispatch(Goods.loadGoods({}));
   requests[0]!.answer({ records: ['a', 'b'], total: 4 });
   await settled();
@@ -270,7 +271,7 @@ test('a failed next page can be requested again', async () => {
 });
 
 test('a next page that a failed refresh has interrupted can be requested again', async () => {
-  const { store, requests, goods: list } = goods();
+  const { store, requests, list } = prepareGoods();
   store.dispatch(Goods.loadGoods({}));
   requests[0]!.answer({ records: ['a', 'b'], total: 4 });
   await settled();
@@ -297,34 +298,29 @@ test('two stores with the same listeners are independent', async () => {
   expect(guide.getState().month.result).toBe('guide');
 });
 
-const Work = actionGroup({
-  fail: (bad: boolean) => ({ bad }),
-  work: () => ({}),
-  sendBadWord: () => ({}),
-});
-
 test('after an error in a worker all listeners go on', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const Steps = actionGroup({ first: (fails: boolean) => ({ fails }), second: noFields });
   const seen: string[] = [];
   const store = createMiniAppStore({
     reducers: {},
     listeners: [
-      listener(Work.fail, function* ({ bad }) {
-        if (bad) throw new Error('callback failed');
-        seen.push('fail');
+      listener(Steps.first, function* ({ fails }) {
+        if (fails) throw new Error('callback failed');
+        seen.push('first');
       }),
-      listener(Work.work, function* () {
-        seen.push('work');
+      listener(Steps.second, function* () {
+        seen.push('second');
       }),
       function* broken() {
         throw new Error('cannot start');
       },
     ],
   });
-  store.dispatch(Work.fail(true));
-  store.dispatch(Work.fail(false));
-  store.dispatch(Work.work());
-  expect(seen).toEqual(['fail', 'work']);
+  store.dispatch(Steps.first(true));
+  store.dispatch(Steps.first(false));
+  store.dispatch(Steps.second());
+  expect(seen).toEqual(['first', 'second']);
   expect(logged).toHaveBeenCalledTimes(2);
   logged.mockRestore();
 });
@@ -347,7 +343,7 @@ test('a listener that fails at its start is not restarted at once', () => {
   logged.mockRestore();
 });
 
-test('a listener is restarted after two failures in a row', async () => {
+test('a listener that fails again right after its restart is restarted after a pause', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const seen: string[] = [];
   const store = createMiniAppStore({
@@ -360,14 +356,13 @@ test('a listener is restarted after two failures in a row', async () => {
           seen.push(word);
         }
       },
-      listener(Work.sendBadWord, function* () {
-        // Waits until the listener has restarted after the first bad word.
+      // Sends the second bad word. The first one comes from the test, and restarts the listener without a pause.
+      function* sendBadWord() {
         yield delay(10);
         yield put({ type: 'WORD', word: 'bad' });
-      }),
+      },
     ],
   });
-  store.dispatch(Work.sendBadWord());
   store.dispatch({ type: 'WORD', word: 'bad' });
   await expect.poll(() => logged).toHaveBeenCalledTimes(2);
   await expect
@@ -398,6 +393,7 @@ test('an error in the program is logged, and the user sees a general message', a
 
 test('an action without a listener in the store logs a warning', () => {
   const warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  // Declares the listeners, but adds them to no store.
   loadWorkers(Months, 'Month', { call: async () => null });
   createMiniAppStore({ reducers: {} }).dispatch(Months.loadMonth({}));
   expect(warned).toHaveBeenCalledWith(expect.stringContaining('LOAD_MONTH'));

@@ -32,12 +32,17 @@ test.each<[string, WheelDatePickerProps, object]>([
   for (const [name, range] of Object.entries(offered)) expect(firstAndLast(name)).toEqual(range);
 });
 
-test.each<[string, WheelDatePickerProps, number[]]>([
-  ['a day that the month does not have', { value: [2023, 2, 31] }, [2023, 2, 28]],
-  ['a date after the last', { ...limits, value: [2023, 5, 20] }, [2022, 2, 10]],
-  ['no date', { ...limits, value: [] }, [2021, 3, 15]],
-  ['no date but a default', { value: [], defaultValue: [2022, 3, 7] }, [2022, 3, 7]],
-])('opened with %s it starts at the nearest possible date', async (_, props, date) => {
+test.each<[string, string, WheelDatePickerProps, number[]]>([
+  [
+    'a day that the month does not have',
+    'the last day of the month',
+    { value: [2023, 2, 31] },
+    [2023, 2, 28],
+  ],
+  ['a date after the last', 'the last date', { ...limits, value: [2023, 5, 20] }, [2022, 2, 10]],
+  ['no date', 'the first date', { ...limits, value: [] }, [2021, 3, 15]],
+  ['no date but a default', 'the default', { value: [], defaultValue: [2022, 3, 7] }, [2022, 3, 7]],
+])('opened with %s it starts at %s', async (_, __, props, date) => {
   await open(props);
   expect(chosenTexts().map(Number)).toEqual(date);
 });

@@ -5,7 +5,7 @@ import { memberPartWith } from './member';
 import { MemberAction } from './member_actions';
 import { shortMembersPart } from './member_list';
 
-test("by default a list of members is loaded without parameters, and a refresh doesn't empty the list", () => {
+test('by default a list of members has no `params`, and a refresh has no `resetParams`', () => {
   expect(MemberAction.loadMembers('/members.json')).toEqual({
     type: 'LOAD_MEMBERS',
     url: '/members.json',

@@ -38,7 +38,7 @@ test('uncompleted tasks are counted over all loaded pages', async () => {
   expect(slice().records).toHaveLength(40);
 });
 
-test('completing a task opens the home scene; a failed update is reported and changes nothing', async () => {
+test('a failed update of a task is reported and changes nothing; a completed task opens the home scene', async () => {
   const { backend } = playHost();
   const { store, slice } = open();
   store.dispatch(NoviceTasksAction.loadNoviceTasks(staff));
@@ -53,6 +53,7 @@ test('completing a task opens the home scene; a failed update is reported and ch
   complete(missingId);
   await expect.element(page.getByText('任务不存在')).toBeVisible();
   await page.getByRole('button', { name: '确认' }).click();
+  // `updated` only tells that the update has ended.
   expect(slice()).toMatchObject({ updated: true, updateError: '任务不存在', records });
   await expect.element(page.getByText('course', { exact: true })).toBeVisible();
 

@@ -40,6 +40,7 @@ async function open(images: object[], { answers, ...hostSettings }: HostSettings
   const host = playHost({
     ...hostSettings,
     answers: {
+      // A task without content doesn't break the list.
       [`GET ${recordsPath}.json`]: () => ({ items: [{ id: 6 }, task], total: 2 }),
       [`GET ${recordsPath}/7.json`]: () => task,
       [`PUT ${recordsPath}/7/start.json`]: () => null,
@@ -59,6 +60,7 @@ async function open(images: object[], { answers, ...hostSettings }: HostSettings
   await openMiniApp('ProductSharingTaskApp');
   await press(/^新品分享/);
   const countCheckIns = () => host.requests.filter(({ method }) => method === 'PUT').length;
+  /** The data of the saved pictures, and the addresses of the saved videos. */
   const saved = () =>
     host.calls.flatMap(([name, , file]) =>
       name === 'saveToAlbum' ? [Object.values(file as object)[0]] : [],

@@ -8,6 +8,10 @@ const phone = '13805713507';
 const FIND_USERS = 'GET /velora_mobile/find_users_by_phone.json';
 const account = (name: string) => page.getByRole('button', { name });
 
+/** The values of a query parameter in all requests. */
+const sentValues = (requests: { path: string }[], name: string) =>
+  requests.map(({ path }) => new URLSearchParams(path.split('?')[1]).get(name));
+
 test.each([
   [
     undefined,
@@ -63,7 +67,7 @@ test('the next page loads near the end of the list', async () => {
   await openMiniApp('PickRetailerApp', { phone });
   await expect.element(account('门店25号')).toBeInTheDocument();
   await expectText('没有更多了');
-  expect(requests.map(({ path }) => new URLSearchParams(path).get('limit'))).toEqual(['20', '20']);
+  expect(sentValues(requests, 'limit')).toEqual(['20', '20']);
 });
 
 test('accounts stay when the next page fails, but disappear with another search', async () => {
@@ -89,9 +93,8 @@ test('accounts stay when the next page fails, but disappear with another search'
   fails = false;
   await retry.click();
   await expect.element(account('门店25号')).toBeInTheDocument();
-  const pages = requests.map(({ path }) => new URLSearchParams(path.split('?')[1]).get('page'));
   // The list, the failed search, the list again, and another try for its second page.
-  expect(pages).toEqual(['1', '2', '1', '1', '2', '2']);
+  expect(sentValues(requests, 'page')).toEqual(['1', '2', '1', '1', '2', '2']);
 });
 
 test.each([
@@ -127,6 +130,7 @@ test('accounts of an earlier phone number never show for the next one', async ()
   expect(seen.join()).toContain('13900000000');
   expect(seen.join()).not.toContain('禾贝');
   backend.network = 'ok';
+  // The sample back-end has the same accounts for every phone number.
   await page.getByRole('button', { name: '重新加载' }).click();
   await expect.element(account('禾贝')).toBeVisible();
   await page.getByRole('button', { name: '关闭' }).click();
@@ -139,7 +143,7 @@ test('rows without an account, an organisation or a name don’t break the list'
     { id: 1, organization: null },
     { id: 2, organization: { quenta_code: 'xhm9' } },
   ];
-  playHost({ answers: { [FIND_USERS]: () => ({ records, total: 2 }) } });
+  playHost({ answers: { [FIND_USERS]: () => ({ records }) } });
   await openMiniApp('PickRetailerApp', { phone });
   await expect.element(account('xhm9')).toBeVisible();
 });

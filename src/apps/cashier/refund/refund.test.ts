@@ -22,6 +22,7 @@ async function openRefund(answers?: Area) {
   const { backend, requests } = playHost({ answers, screen: { scan } });
   const [order, other] = tradesOf(backend.db).filter((one) => one.result_status === 'S');
   code = order!.financial_order_no;
+  // Only with this parameter the home has the button for refunds.
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('智慧收银扫码退');
   await expectText('确认退款');

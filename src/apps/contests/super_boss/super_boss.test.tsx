@@ -35,6 +35,7 @@ test.each([
   [{ name: 'sold', format: 'number', unit: 'unknown' }, '12'],
   [{ name: 'missing', format: 'number', unit: 'yuan' }, '0元'],
   [{ name: 'missing', format: 'rank' }, '第0名'],
+  // Only a missing percentage isn't shown as 0.
   [{ name: 'missing', format: 'percent' }, '%'],
   [{ name: 'sold' }, undefined],
 ])('a tile of %j shows %s', (entry, text) => {
@@ -56,7 +57,7 @@ test('a tile opens its scene, and does nothing if the scene doesn’t exist', as
   await expectText('当前字数: 0');
 });
 
-test('a message opens in the phone’s message app, and stays in the form if that fails', async () => {
+test('a message opens in the phone’s message app, and stays in the form if it can’t be opened or copied', async () => {
   playHost();
   const opened = vi.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no such page'));
   vi.spyOn(Clipboard, 'copy').mockRejectedValueOnce('复制失败');

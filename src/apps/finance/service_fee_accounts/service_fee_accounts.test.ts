@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page, userEvent } from 'vitest/browser';
+import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import {
@@ -23,7 +23,7 @@ import {
 const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';
 
 test('a recharge suggests the overdrawn amount, and then the new balance is shown', async () => {
-  const { requests } = playHost({ screen: { pay: async () => 'paid' } as object });
+  const { requests } = playHost({ screen: { pay: async () => 'paid' } });
   await openMiniApp('RetailerServiceFeeAccounts');
   await expectText(/^-￥/);
   const overdraft = page.getByText(/^-￥/).element().textContent!.replace(/[-￥]/g, '');
@@ -76,6 +76,7 @@ test('after a lost answer the next press reports the pending withdrawal, and ask
   const countBefore = requests.length;
   await press('确定');
   await expectText('没有收到结果，请核对后再试');
+  // The first press doesn't look for an earlier withdrawal.
   expect(requests[countBefore]!.method).toBe('POST');
   await press('确定');
   await expectText(/该账户正在提现¥19.99\s*还要再提交一份吗？/);
@@ -123,12 +124,8 @@ test('long company names are not shortened, and the spaces of a pasted account n
     bank_branch_name: '澄川银行股份有限公司石家庄建华支行',
     account_no: '3328580300003967419',
   };
-  const type = async (field: string, text: string) => {
-    await userEvent.clear(page.getByPlaceholder(field));
-    await userEvent.type(page.getByPlaceholder(field), text);
-  };
-  await type('请输入账户名', bank_card.account_name);
-  await type('请输入开户行', bank_card.bank_branch_name);
+  await page.getByPlaceholder('请输入账户名').fill(bank_card.account_name);
+  await page.getByPlaceholder('请输入开户行').fill(bank_card.bank_branch_name);
   await page.getByPlaceholder('请输入账号').fill('3328 5803 0000 3967 419 ');
   await press('确定');
   await expect
@@ -142,7 +139,7 @@ test('the withdrawal form does not open if the user has gone to another scene', 
   const { requests } = playHost({
     answers: {
       ...answers,
-      [`GET ${ACCOUNTS}/:id/find_default_settlement_card`]: () => cards.promise as any,
+      [`GET ${ACCOUNTS}/:id/find_default_settlement_card`]: () => cards.promise,
     },
   });
   await openMiniApp('RetailerServiceFeeAccounts');

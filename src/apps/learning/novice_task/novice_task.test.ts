@@ -43,6 +43,7 @@ test('the shop check is completed once every shop in online sale has an address'
   await press('确定');
   await finish.click();
   await press('确定');
+  // The list of tasks opens, with the number of uncompleted ones.
   await expectText('未完成');
   expect(requests.filter(({ method }) => method === 'PUT').map(({ path }) => path)).toEqual([
     '/shops/2/close.json',
@@ -67,7 +68,7 @@ test('a link with a broken task opens the list', async () => {
   await expectText(/^导购登录平台/);
 });
 
-test('the sign-in task can’t be completed while staff are missing, who are loaded again after an absence', async () => {
+test('the sign-in task can’t be completed before all staff have signed in, and the missing ones are loaded again after an absence', async () => {
   const { requests } = playHost();
   await openMiniApp('NoviceTaskApp');
   await press(/^导购登录平台/);

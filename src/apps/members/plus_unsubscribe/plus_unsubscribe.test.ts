@@ -1,14 +1,15 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '#host/backend/area.ts';
-import { Refusal, refuse } from '#host/backend/area.ts';
-import { plusUnsubscribe } from '#host/backend/areas/plus_unsubscribe.ts';
+import { refuse } from '#host/backend/area.ts';
 import { memberNo } from '#host/backend/members.ts';
 import { type PlusCard, plusCards, unsubscriptions } from '#host/backend/plus.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
+  changeAnswers,
   expectText,
+  type HostSettings,
   interceptRequests,
+  moveClockByMinutes,
   openMiniApp,
   pauseBetweenPresses,
   playHost,
@@ -16,25 +17,16 @@ import {
   timedOut,
 } from '#host/testing.tsx';
 
-const READ = 'GET /plus_member/member_info/:id.json';
-const RECEDE = 'PUT /plus_member/member_info/:id/recede_member.json';
+const summaryRequest = /^GET .*member_info\/\d+\.json/;
 
-afterEach(() => {
-  vi.useRealTimers();
-});
-
-async function open(answers?: Area, user?: string, platform?: 'android' | 'ios') {
-  const host = playHost({
-    answers,
-    user,
-    platform,
-    screen: { takePicture: async () => 'cGljdHVyZQ==' },
-  });
+async function open(settings?: HostSettings) {
+  const host = playHost({ ...settings, screen: { takePicture: async () => 'cGljdHVyZQ==' } });
   await openMiniApp('PlusMemberApp');
   const { db } = host.backend;
-  const sent = (method: string, part: string) =>
+  /** The requests that have reached the back-end. */
+  const received = (method: string, part: string) =>
     host.requests.filter((request) => request.method === method && request.path.includes(part));
-  return { ...host, db, cards: plusCards(db), sent };
+  return { ...host, db, cards: plusCards(db), received };
 }
 
 const search = async (keywords: string) => {
@@ -42,11 +34,15 @@ const search = async (keywords: string) => {
   await press('搜索');
 };
 
-/** Opens the refund form of a member, filled in. */
-async function fillForm({ member }: PlusCard) {
+async function openSummary({ member }: PlusCard) {
   await search(member.phone);
   await press('退订会员权益');
   await expectText('开通金额：');
+}
+
+/** Opens the refund form of a member, filled in. */
+async function fillForm(card: PlusCard) {
+  await openSummary(card);
   await press('退订会员权益');
   await page.getByLabelText('退款金额').fill('99.50');
 }
@@ -54,13 +50,14 @@ async function fillForm({ member }: PlusCard) {
 async function confirm() {
   await press('确定退订');
   await expectText('提交退订会员权益?');
+  // Even a double press sends only one refund.
   await page.getByRole('button', { name: '确认退订' }).dblClick();
 }
 
 const isRenewed = ({ terms }: PlusCard) => terms.length === 2;
 
 test('a refund cancels the last term, and the back key skips the form', async () => {
-  const { db, cards, sent } = await open();
+  const { db, cards, received } = await open();
   const card = cards.find(isRenewed)!;
   const [first, last] = card.terms;
   await fillForm(card);
@@ -84,7 +81,7 @@ test('a refund cancels the last term, and the back key skips the form', async ()
 
   expect(card.terms).toEqual([first]);
   expect(unsubscriptions(db)[0]).toMatchObject({ term: last, refund: { total: '0.50' } });
-  expect(sent('PUT', 'recede')).toMatchObject([
+  expect(received('PUT', 'recede')).toMatchObject([
     { body: { opts: { id: card.id, end_date: last!.to, recede_image: 'upload-1' } } },
   ]);
   await expectText('0.50元');
@@ -99,7 +96,7 @@ test.each([
   ['answer', true],
   ['request', false],
 ])('a refund whose %s got lost is given once', async (_, isReceived) => {
-  const { backend, cards, sent } = await open();
+  const { backend, cards, received } = await open();
   const card = cards.find(isRenewed)!;
   await fillForm(card);
   interceptRequests(
@@ -115,7 +112,7 @@ test.each([
   await expectText(/没有收到结果，请核对后再试/);
   await press('确认');
   // The next press sends again only after a minute, because the first request may still arrive.
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 60 * 1000 });
+  moveClockByMinutes(2);
   await confirm();
   if (isReceived) {
     await expectText(/已退订该会员到.*为止的PLUS。\s*还要再提交一份吗？/);
@@ -124,29 +121,18 @@ test.each([
   await expectText('已退权益订单详情');
   await expectText('99.50元');
   expect(card.terms).toHaveLength(1);
-  expect(sent('PUT', 'recede')).toHaveLength(1);
+  expect(received('PUT', 'recede')).toHaveLength(1);
 });
 
-const refuseWithoutCode = () => {
-  throw new Refusal(422, { message: '财务已锁定' });
-};
-
 test.each([
-  ['android', refuseWithoutCode],
-  ['ios', refuseWithoutCode],
-  ['android', () => ({ success: false, message: '财务已锁定' })],
+  ['android', { status: 422, body: { message: '财务已锁定' } }],
+  ['ios', { status: 422, body: { message: '财务已锁定' } }],
+  ['android', { status: 200, body: { success: false, message: '财务已锁定' } }],
 ] as const)(
-  'a refund that was refused can be sent again at once (%s)',
-  async (platform, answer) => {
-    let isFirst = true;
-    const answers: Area = {
-      [RECEDE](call) {
-        if (!isFirst) return plusUnsubscribe[RECEDE]!(call);
-        isFirst = false;
-        return answer();
-      },
-    };
-    const { cards } = await open(answers, undefined, platform);
+  'a refund that was refused can be sent again at once (%s, %j)',
+  async (platform, refusal) => {
+    const { backend, cards } = await open({ platform });
+    interceptRequests(backend, /^PUT/, () => refusal, 1);
     const card = cards.find(isRenewed)!;
     await fillForm(card);
     await confirm();
@@ -160,34 +146,32 @@ test.each([
 );
 
 test('rewards without a sum are not shown as 0', async () => {
-  const { cards } = await open({
-    [READ]: async (call) => ({
-      ...((await plusUnsubscribe[READ]!(call)) as object),
-      plus_group_unused_sum: null,
-      plus_coupon_unused_count: null,
-    }),
-  });
+  const { backend, cards } = await open();
+  changeAnswers(backend, summaryRequest, (member) =>
+    Object.assign(member, { plus_group_unused_sum: null, plus_coupon_unused_count: null }),
+  );
   await fillForm(cards[0]!);
   await expectText(/并收回没有提现的分销奖励/);
   await expectText(/收回没有使用的优惠券和兑换券/);
 });
 
 test('the savings of a member without any sums are not shown as 0', async () => {
-  const sumFields = ['plus_bean_sum', 'plus_coupon_sum', 'referee_sum', 'group_sum'];
-  const { cards } = await open({
-    [READ]: async (call) => ({
-      ...((await plusUnsubscribe[READ]!(call)) as object),
-      ...Object.fromEntries(sumFields.map((name) => [name, null])),
-    }),
+  const { backend, cards } = await open();
+  changeAnswers(backend, summaryRequest, (member) => {
+    for (const name of ['plus_bean_sum', 'plus_coupon_sum', 'referee_sum', 'group_sum']) {
+      member[name] = null;
+    }
   });
-  await search(cards[0]!.member.phone);
-  await press('退订会员权益');
+  await openSummary(cards[0]!);
   await expectText(/^已经累计为该会员节省: ?-/);
 });
 
 test('after the refusal "wrong_state" the summary shows again, newly loaded', async () => {
   const { cards, requests } = await open({
-    [RECEDE]: () => refuse(422, '该会员正在退订中', 'wrong_state'),
+    answers: {
+      'PUT /plus_member/member_info/:id/recede_member.json': () =>
+        refuse(422, '该会员正在退订中', 'wrong_state'),
+    },
   });
   const card = cards[0]!;
   await fillForm(card);
@@ -216,9 +200,9 @@ test('a new receipt shows once it is recorded', async () => {
 });
 
 test('the next page belongs to the search, and a new search starts at the first', async () => {
-  const { sent } = await open();
+  const { received } = await open();
   const requestedPages = () =>
-    sent('GET', 'member_unsubscribe.json').map(({ path }) => {
+    received('GET', 'member_unsubscribe.json').map(({ path }) => {
       const query = new URLSearchParams(path.split('?')[1]);
       return `${query.get('keywords')} ${query.get('page[index]')}`;
     });
@@ -238,9 +222,9 @@ test('the next page belongs to the search, and a new search starts at the first'
 });
 
 test('pulling the list of unsubscribed members down shows all of them', async () => {
-  const { sent } = await open();
+  const { received } = await open();
   const requestedKeywords = () =>
-    sent('GET', 'member_unsubscribe.json').map(({ path }) =>
+    received('GET', 'member_unsubscribe.json').map(({ path }) =>
       new URLSearchParams(path.split('?')[1]).get('keywords'),
     );
   await press('已退订列表');

@@ -21,6 +21,7 @@ test('the detail of a rejected order shows the reason to its distributor', async
   await expect.poll(() => reasons.elements().length).toBe(1);
   await button(/审核未通过/).click();
   await expectText('买家下单');
+  // The list behind the detail still has its own.
   expect(reasons.elements()).toHaveLength(2);
 });
 
@@ -75,7 +76,7 @@ test('after its detail was open, an order far down the list is up to date and st
   expect(readTop()).toBe(topBefore);
 });
 
-test('a distributor can change a price if there is a reason', async () => {
+test('a distributor changes a price and gives the reason', async () => {
   const host = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
@@ -104,6 +105,7 @@ test('an order isn’t delivered if its amount has changed since the distributor
   await pressTab('订单');
   await expect.element(button('审核发货').first()).toBeVisible();
   const orders = ordersOf(host);
+  // A low balance would disable the button for the delivery.
   for (const order of orders) order.check_result = undefined;
   await pressTab('待审核');
   await button('审核发货').first().click();
@@ -119,7 +121,8 @@ test('the number of orders that are being paid back is loaded again with each pa
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await expectText('待还款订单');
-  const requestCount = () => sentBodies(host, /orders\?.*state=RECYCLING/).length;
+  const requestCount = () =>
+    host.requests.filter(({ path }) => /orders\?.*state=RECYCLING/.test(path)).length;
   const countBefore = requestCount();
   await pressTab('待付款');
   await expect.poll(requestCount).toBe(countBefore + 1);

@@ -20,6 +20,7 @@ test.each([
 
 test.each([
   [0, '0.0%', 'rgb(255, 4, 1)'],
+  // The text is rounded, but the colour depends on the exact rate.
   [0.4999, '50.0%', 'rgb(255, 4, 1)'],
   [0.5, '50.0%', 'rgb(255, 139, 0)'],
   [0.8, '80.0%', 'rgb(39, 218, 42)'],
@@ -64,9 +65,9 @@ test('a pressed day shows its figure until other data are shown', async () => {
 });
 
 test('a group with a single member has a visible bar', async () => {
-  const data = [0, 1, 1000].map((value) => ({ name: `${value}个月`, value }));
+  const data = [0, 1, 1000].map((value) => ({ name: `${value}人`, value }));
   draw(<MemberStructureBarChart data={data} width={330} />);
-  await expect.element(page.getByText('1000个月')).toBeVisible();
+  await expect.element(page.getByText('1000人')).toBeVisible();
   const widths = data.map(({ name }) => {
     const cell = page.getByText(name, { exact: true }).element().parentElement!;
     return (cell.nextElementSibling as HTMLElement).offsetWidth;

@@ -40,6 +40,7 @@ test('the next page loads only after a press on the button for all rows', async 
   await press('查看全部门店排行');
   await expectText('没有更多了');
   expect(sentQueries()).toHaveLength(2);
+  // A page has five shops, so the eighth is on the second page.
   await expect.element(page.getByRole('button', { name: /^拨打/ }).nth(7)).toBeInTheDocument();
 });
 
@@ -78,6 +79,7 @@ test('a saved target changes the percentage that the shop has reached', async ()
   await open('boss', {
     'GET /super_data/global/top_sales.json': () => ({
       items: [{ shop_code: '文新店', total_sales: 5000, target }],
+      // Only a list with more than two shops has the button for all rows, for which `open` waits.
       total: 3,
     }),
     'PUT /sales_breakdown/:month/batch_update_targets.json': () => {
