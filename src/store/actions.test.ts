@@ -31,10 +31,10 @@ test('the payload cannot replace the type', () => {
 });
 
 test('a reducer narrows an action by its type', () => {
-  const state = (action: ActionOf<typeof MemoActions>): 'open' | 'done' | undefined => {
+  const reducer = (action: ActionOf<typeof MemoActions>): 'open' | 'done' | undefined => {
     // @ts-expect-error the group has no such type
     if (action.type === 'LOAD_MEMO') return undefined;
     return action.type === 'LOAD_MEMOS' ? action.state : undefined;
   };
-  expect(state(MemoActions.loadMemos('s1', 'done'))).toBe('done');
+  expect(reducer(MemoActions.loadMemos('s1', 'done'))).toBe('done');
 });

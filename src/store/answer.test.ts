@@ -67,7 +67,7 @@ test.each<[string, Shape, unknown, unknown]>([
     'a page may have its rows in `items`',
     page(plan),
     { items: [{ id: 1 }], total: '9' },
-    { records: 1, total: 9 },
+    { records: [{ id: 1, days: 0 }], total: 9 },
   ],
   [
     'a missing boolean can be told from a false one',
@@ -93,12 +93,17 @@ test.each<[string, Shape, unknown, unknown]>([
     { sums: { day: '12.5', month: null, year: 0 } },
     { sums: { day: 12.5, year: 0 } },
   ],
-  ['a page may be a bare list', page(plan), [{ id: 1 }, {}], { records: 1, total: 1 }],
+  [
+    'a page may be a bare list',
+    page(plan),
+    [{ id: 1 }, {}],
+    { records: [{ id: 1, days: 0 }], total: 1 },
+  ],
   [
     'a page without its list can be allowed',
     pageOrEmpty(plan),
     { total: 0 },
-    { records: 0, total: 0 },
+    { records: [], total: 0 },
   ],
   ['null can be allowed for a list without rows', allowEmpty(rows(plan), []), null, []],
   [
@@ -114,10 +119,7 @@ test.each<[string, Shape, unknown, unknown]>([
     { id: 0, days: 0 },
   ],
 ])('%s', async (_, shape, answer, outcome) => {
-  const result: any = await ask(shape, answer);
-  // Of a page only the number of rows is compared.
-  const { records } = result;
-  expect(Array.isArray(records) ? { ...result, records: records.length } : result).toEqual(outcome);
+  expect(await ask(shape, answer)).toEqual(outcome);
 });
 
 const unreadable = { message: '', isUnknown: true };

@@ -4,22 +4,22 @@ import { page } from 'vitest/browser';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { draw } from '#components/testing.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
-import { miniApp } from '#frame/mini_app.tsx';
+import { drawMiniApp } from '#frame/testing.tsx';
 import type { Area } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   expectText,
+  holdRequests,
   interceptRequests,
   pauseBetweenPresses,
   playHost,
   press,
-  timedOut,
 } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { type Answer, type Id, id, page as pageOf, record, required, text } from './answer';
+import { createMiniAppStore } from './create_store';
 import { endpoint } from './endpoint';
 import { useLoaded } from './hooks';
 import { loadsList, loadsRecord } from './loads';
@@ -85,8 +85,8 @@ function Home() {
   );
 }
 
-/** Opens the mini app with its back-end. Each press of 保存 gets the next of these outcomes. */
-function open(...outcomes: ('lost' | 'refused' | 'held' | 'ok')[]) {
+/** Opens the mini app with its back-end. `savedForms()` are the forms that have reached the back-end. */
+function open() {
   const rows: Memo[] = [{ id: 1, type: 'open', text: '补货' }];
   const answers: Area = {
     'GET /memos.json': () => ({ items: [...rows], total: rows.length }),
@@ -97,27 +97,12 @@ function open(...outcomes: ('lost' | 'refused' | 'held' | 'ok')[]) {
       return memo;
     },
   };
-  const { backend } = playHost({ answers });
-  const sent: unknown[] = [];
-  let release = () => {};
-  interceptRequests(backend, /^POST/, async (ask, { body }) => {
-    sent.push(body);
-    const outcome = outcomes.shift();
-    if (outcome === 'refused') return { status: 422, body: { message: '备忘太多了' } };
-    if (outcome === 'held') {
-      await new Promise<void>((done) => {
-        release = done;
-      });
-    }
-    const answer = await ask();
-    return outcome === 'lost' ? timedOut : answer;
-  });
-  const App = miniApp({
-    parts: [memos, memo, createMemo],
-    scenes: [{ key: 'home', title: '备忘', screen: Home }],
-  });
-  draw(<App _sharedMemo="{}" json_params="{}" />);
-  return { rows, sent, release: () => release() };
+  const { backend, requests } = playHost({ answers });
+  const store = createMiniAppStore({ parts: [memos, memo, createMemo] });
+  drawMiniApp(store, [{ key: 'home', title: '备忘', screen: Home }]);
+  const savedForms = () =>
+    requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  return { backend, savedForms };
 }
 
 const write = async (text: string) => {
@@ -127,36 +112,39 @@ const write = async (text: string) => {
 };
 
 test('a saved record appears in the list, and a row of the list opens its record', async () => {
-  const { sent } = open();
+  const { savedForms } = open();
   await write('盘点');
   await expectText('盘点');
   await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
-  expect(sent).toEqual([{ type: 'open', text: '盘点' }]);
+  expect(savedForms()).toEqual([{ type: 'open', text: '盘点' }]);
   await page.getByText('补货').click();
   await expectText('详情：补货');
 });
 
 test('a refusal shows the message of the server, and the form can be sent again at once', async () => {
-  const { sent } = open('refused');
+  const { backend, savedForms } = open();
+  const refusal = { status: 422, body: { message: '备忘太多了' } };
+  interceptRequests(backend, /^POST/, () => refusal, 1);
   await write('盘点');
   await expectText('备忘太多了');
   await press('确认');
   await expect.element(page.getByPlaceholder('内容')).toHaveValue('盘点');
   await press('保存');
   await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
-  expect(sent).toHaveLength(2);
+  expect(savedForms()).toHaveLength(1);
 });
 
 test('a form cannot be left while it is sent, and a double press sends it once', async () => {
-  const { sent, release } = open('held');
+  const { backend, savedForms } = open();
+  const releaseRequests = holdRequests(backend, /^POST/);
   await write('盘点');
   await expect.element(page.getByText('保存中')).toBeInTheDocument();
   (page.getByRole('button', { name: '保存' }).element() as HTMLElement).click();
   pressBackKey();
   await pauseBetweenPresses();
   await expect.element(page.getByText('保存中')).toBeInTheDocument();
-  release();
+  releaseRequests();
   await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
   await expectText('盘点');
-  expect(sent).toHaveLength(1);
+  expect(savedForms()).toHaveLength(1);
 });

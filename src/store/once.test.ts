@@ -1,11 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { answerAlerts, moveClockByMinutes } from '#host/testing.tsx';
 import { signInAs } from '#shell/testing.ts';
 import { once } from './once';
 
 beforeEach(() => signInAs('何嘉怡'));
-afterEach(() => void vi.useRealTimers());
 
 const timedOut = { message: '网络不给力', isUnknown: true };
 const crashed = { message: '', status: 500, isUnknown: true };
@@ -71,7 +70,7 @@ test.each([
   const { lend, lent, failures } = bank();
   failures.push(failure);
   await expect(lend({ order: 'A' })).rejects.toBe(failure);
-  // The bank has lent nothing.
+  // As if the request had never reached the bank.
   lent.length = 0;
   if (waitMessage) {
     await expect(lend({ order: 'A' })).rejects.toMatchObject({ message: waitMessage });

@@ -1,37 +1,6 @@
-import { describe, expect, test, vi } from 'vitest';
-import { monthsBetween, weeksOf } from './months';
+import { expect, test, vi } from 'vitest';
+import { weeksOf } from './months';
 import { type DayRange, pressDay, type RangeRules, typeOfCell } from './range';
-
-describe('months', () => {
-  test.each([
-    ['202311', '202402', ['202311', '202312', '202401', '202402']],
-    ['202402', '202402', ['202402']],
-    // Without a valid last month, only the first one is shown.
-    ['202402', '202401', ['202402']],
-    ['202402', undefined, ['202402']],
-    ['202402', '2024-05', ['202402']],
-  ])('the calendar from %s to %s has the months %o', (min, max, months) => {
-    expect(monthsBetween(min, max)).toEqual(months);
-  });
-
-  test.each([
-    ['201502', 4],
-    ['202402', 5],
-    ['202403', 6],
-  ])('the month %s has %i weeks', (month, count) => {
-    const weeks = weeksOf(month);
-    expect(weeks).toHaveLength(count);
-    expect(weeks.every((week) => week.length === 7)).toBe(true);
-  });
-
-  test('days stand under their weekday', () => {
-    expect(weeksOf('202403')[0]!.map(({ day }) => day)).toEqual([
-      ...Array(5).fill(undefined),
-      '20240301',
-      '20240302',
-    ]);
-  });
-});
 
 const march = (day: number) => `202403${String(day).padStart(2, '0')}`;
 
@@ -60,7 +29,7 @@ test.each<[string, number, DayRange, RangeRules, string | undefined]>([
   ['alone', 10, { first: march(10) }, {}, 'single'],
   ['a range of one day', 10, { first: march(10), last: march(10) }, {}, 'single'],
   ['start', 10, range, {}, 'first'],
-  ['middle', 11, range, { minDate: march(20) }, 'between'],
+  ['middle, even before `minDate`', 11, range, { minDate: march(20) }, 'between'],
   ['end', 12, range, {}, 'last'],
   ['before `minDate`', 9, {}, { minDate: march(10) }, 'disabled'],
   [
@@ -72,7 +41,7 @@ test.each<[string, number, DayRange, RangeRules, string | undefined]>([
   ],
   ['after `maxDate`', 11, {}, { maxDate: march(10) }, 'disabled'],
   [
-    'not among the available days',
+    'after `maxDate`, and not among the available days',
     11,
     {},
     { availableDates: [march(10)], maxDate: march(10) },

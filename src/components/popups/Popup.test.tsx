@@ -17,6 +17,7 @@ async function open(props: PopupProps) {
   return popup;
 }
 
+const pressBesidePopup = () => userEvent.click(document.elementFromPoint(100, 100)!);
 const isShown = () => page.getByText('内容').query() !== null;
 const body = () => page.getByText('内容').element().parentElement!.getBoundingClientRect();
 
@@ -40,7 +41,7 @@ test.each<[string, PopupProps, { top: number; height: number; left: number; widt
 
 test('a press beside the popup closes it, and so does `hide`', async () => {
   const popup = await open({ style: { height: 400 } });
-  await userEvent.click(document.elementFromPoint(100, 100)!);
+  await pressBesidePopup();
   await expect.poll(isShown).toBe(false);
   popup.show();
   await expect.poll(isShown).toBe(true);
@@ -51,7 +52,7 @@ test('a press beside the popup closes it, and so does `hide`', async () => {
 test('a popup with `closeOnPressOverlay` off ignores presses beside it, and closes by its close button', async () => {
   await open({ style: { height: 400 }, closeOnPressOverlay: false, closeIcon: true });
   await expect.poll(() => body().top).toBe(444);
-  (document.elementFromPoint(100, 100) as HTMLElement).click();
+  await pressBesidePopup();
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(isShown()).toBe(true);
   await page.getByRole('button', { name: '关闭' }).click();

@@ -17,5 +17,5 @@ test.each<[PriceProps, string]>([
   [{ value: '--' }, '--'],
 ])('%j reads %s', async (props, text) => {
   draw(<Price {...props} />);
-  await expect.element(page.getByText(text, { exact: true }).first()).toHaveTextContent(text);
+  await expect.element(page.getByText(text, { exact: true })).toBeVisible();
 });

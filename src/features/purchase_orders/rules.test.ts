@@ -26,7 +26,7 @@ test('the pieces of an edited return are added to the remaining ones, but never 
     expect(first).toMatchObject({ checked: true, report_count: 3, max: 8, remain_qty: 8 });
     expect(second).toMatchObject({ checked: false, report_count: 0, max: 4, remain_qty: 4 });
   }
-  // A new return starts with all remaining pieces.
+  // A new return starts with the pieces that remained before the edit.
   expect(CheckedProducts(twice)[0]).toMatchObject({ report_count: 5, max: 5, remain_qty: 5 });
   expect(milk.remain_qty).toBe(5);
 });
@@ -55,6 +55,7 @@ test('the amount of a return is split over the orders that the goods came with',
   const lines = [
     { price: 100, report_count: 5, refund_detail_relations: [relation(2, 1), relation(1, 2)] },
     { price: 10, report_count: 3, refund_detail_relations: [relation(2, 1)] },
+    // These goods came with no order.
     { price: 999, report_count: 1 },
   ];
   const amountsByOrder = (mode: string) =>

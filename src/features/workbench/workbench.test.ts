@@ -27,7 +27,7 @@ test('an application without a picture has the icon that the back-end names', as
   const children = icons.map((icon, id) => ({ id, label: `应用${id}`, url: '/', icon }));
   await open({ [GROUPS]: () => [{ label: '门店', children }] });
   await expectText('应用3');
-  const [basket, chart, assignment, none] = icons.map((_, id) =>
+  const [basket, chart, assignment, unnamed] = icons.map((_, id) =>
     page
       .getByRole('button', { name: `应用${id}` })
       .element()
@@ -35,7 +35,8 @@ test('an application without a picture has the icon that the back-end names', as
       .getAttribute('d'),
   );
   expect(new Set([basket, chart, assignment]).size).toBe(3);
-  expect(none).toBe(assignment);
+  // The default icon.
+  expect(unnamed).toBe(assignment);
 });
 
 test('a user with a single shop need not pick it', async () => {
@@ -67,7 +68,7 @@ test('a user with several shops picks one, and the last choice is marked', async
 test.each([
   ['https://velora.sample.test/stock?a=1', '陈国栋'],
   ['https://partner.test/stock?a=1', undefined],
-])('the link to %s gets the signed-in user only on our own hosts', async (url, userName) => {
+])('the owner workbench passes the user to %s only on our own hosts', async (url, userName) => {
   const apps = [{ label: '门店', children: [{ id: 7, label: '盘点', url }] }];
   const { calls } = await openRoleApp('RetailerOwnerPreparations', {
     answers: { [GROUPS]: () => apps },
@@ -79,14 +80,11 @@ test.each([
   expect(JSON.parse(searchParams.get('retailer') ?? '{}').name).toBe(userName);
 });
 
-test('shops that failed to load are loaded again at the next press', async () => {
+test('shops that failed to load are loaded again by a press, and a later press opens the application', async () => {
   let isDown = true;
   const { calls } = await open({
     ...withShop,
-    [SHOPS]: () => {
-      if (isDown) refuse(500, '服务繁忙');
-      return [{ id: 3, name: '文新店' }];
-    },
+    [SHOPS]: () => (isDown ? refuse(500, '服务繁忙') : [{ id: 3, name: '文新店' }]),
   });
   await expect.element(page.getByRole('button', { name: '盘点' })).toBeVisible();
   isDown = false;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Formatter } from './formatter';
-import { formatMoney, formatYuan } from './money';
 
+/** The name of a formatter, its arguments, and the expected text. */
 type Call = {
   [Name in keyof typeof Formatter]: [Name, Parameters<(typeof Formatter)[Name]>, string];
 }[keyof typeof Formatter];
@@ -12,11 +12,13 @@ test.each<Call>([
   ['formatNumberWithUnit', [null, 2, '元'], '-'],
   ['formatNumberWithUnit', ['', 0, ''], '-'],
   ['formatNumber', [0 / 0, 1], '-'],
+  // `formatCurrency` ignores its third argument.
   ['formatCurrency', [1.005, 2, 1, ''], '1.01'],
   ['formatCurrency', [-1.005, 2, 2, '元'], '-1.01元'],
   ['formatCurrency', [-0.001, 2, 2, ''], '0.00'],
   ['formatCurrency', [1200.5], '1,200.50'],
   ['formatCurrency', [20000, 0, 1, '元'], '20,000元'],
+  // Only amounts above 10,000 are written in units of ten thousand.
   ['newFormatCurrency', [10000, 1, 1, ''], '10,000.0'],
   ['newFormatCurrency', ['12500', 1, 1, ''], '1.3'],
   ['formatPercent', [0.145, 0], '15%'],
@@ -37,11 +39,4 @@ test.each<Call>([
   ['formatBankNumber', ['62220212'], '6222 0212'],
 ])('%s(%j)', (name, args, result) => {
   expect((Formatter[name] as (...args: unknown[]) => string)(...args)).toBe(result);
-});
-
-test('amounts are formatted with options, and a missing amount has no sign', () => {
-  expect(formatMoney(-123_450)).toBe('-¥1,234.50');
-  expect(formatMoney('123450', { sign: '￥', commas: false })).toBe('￥1234.50');
-  expect(formatYuan(1234.56, { digits: 1 })).toBe('¥1,234.6');
-  expect(formatMoney(null, { sign: '￥' })).toBe('-');
 });

@@ -25,6 +25,12 @@ test('a missing amount is written as a dash, not as 0', () => {
   expect([formatYuan(null), formatYuan(0)]).toEqual(['-', '¥0.00']);
 });
 
+test('amounts are formatted with options, and a missing amount has no sign', () => {
+  expect(formatMoney('123450', { sign: '￥', commas: false })).toBe('￥1234.50');
+  expect(formatYuan(1234.56, { digits: 1 })).toBe('¥1,234.6');
+  expect(formatMoney(null, { sign: '￥' })).toBe('-');
+});
+
 test.each([
   [1250, '1,250'],
   ['12.5', '12.50'],

@@ -7,16 +7,15 @@ test('reports errors in the order of the rules, and clears them once they are co
     phone: { required: 'no phone', tel: 'bad phone' },
     address: { required: 'no address' },
   });
-  const { checkForm } = validator;
-  expect(checkForm({ name: '  ', phone: '1380013800' })).toBe(false);
+  expect(validator.checkForm({ name: '  ', phone: '1380013800' })).toBe(false);
   expect(validator.errorList).toEqual([
     { msg: 'no name' },
     { msg: 'bad phone' },
     { msg: 'no address' },
   ]);
   // 0 counts as filled in.
-  expect(checkForm({ name: 'A', phone: '', address: 0 })).toBe(false);
+  expect(validator.checkForm({ name: 'A', phone: '', address: 0 })).toBe(false);
   expect(validator.errorList).toEqual([{ msg: 'no phone' }]);
-  expect(checkForm({ name: 'A', phone: '13800138000', address: 'B' })).toBe(true);
+  expect(validator.checkForm({ name: 'A', phone: '13800138000', address: 'B' })).toBe(true);
   expect(validator.errorList).toEqual([]);
 });

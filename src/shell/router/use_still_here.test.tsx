@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { coverMiniApp } from '#host/testing.tsx';
 import { useRouter } from './hooks';
-import { SceneStack } from './scene_stack';
+import type { SceneStack } from './scene_stack';
 import { useStillHere } from './use_still_here';
 
 const share = vi.fn();
@@ -45,7 +46,7 @@ test.each([
   ['another shop was chosen', () => press('换店'), false],
   ['another scene covers it', () => press('看订单'), false],
   ['the scene was left', async (router: SceneStack) => router.replace('order'), false],
-  ['another mini app covers it', async () => new SceneStack([]).show(), false],
+  ['another mini app covers it', async () => onTestFinished(coverMiniApp()), false],
 ] as const)(
   'an answer opens something only if the scene still shows the same shop: %s',
   async (_, change, opens) => {
@@ -55,10 +56,10 @@ test.each([
       { key: 'shop', screen: Shop },
       { key: 'order', screen: () => <Text>订单</Text> },
     ]);
-    const closeMiniApp = router.show();
+    onTestFinished(router.show());
     await press('分享');
     await expectText('一店，在等');
-    const undoChange = await change(router);
+    await change(router);
     // The change takes a moment to be drawn.
     await new Promise((done) => setTimeout(done, 100));
     answer.resolve('链接');
@@ -66,8 +67,6 @@ test.each([
     expect(share.mock.calls).toEqual(opens ? [['链接']] : []);
     // No failure is shown either.
     expect(page.getByText('操作失败').query()).toBeNull();
-    undoChange?.();
-    closeMiniApp();
   },
 );
 

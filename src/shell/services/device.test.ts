@@ -33,7 +33,8 @@ test.each(['android', 'ios'] as const)(
     Dudod.uploadDudodInfo('event');
     Audio.speak('你好');
     CustomerService.closeXN();
-    onNativeEvent('usmpayFinish', () => {})();
+    const endSubscription = onNativeEvent('usmpayFinish', () => {});
+    endSubscription();
   },
 );
 
@@ -50,10 +51,10 @@ test('the end of one subscription does not end the others', () => {
   simulateModules('ios', { RNEventEmitter: { addListener() {}, removeListeners() {} } });
   const first = vi.fn();
   const second = vi.fn();
-  const end = onNativeEvent('usmpayFinish', first);
+  const endFirst = onNativeEvent('usmpayFinish', first);
   onNativeEvent('usmpayFinish', second);
   DeviceEventEmitter.emit('usmpayFinish', { tarveloOrderNo: 'T1' });
-  end();
+  endFirst();
   DeviceEventEmitter.emit('usmpayFinish', { tarveloOrderNo: 'T2' });
   expect(first.mock.calls).toEqual([[{ tarveloOrderNo: 'T1' }]]);
   expect(second).toHaveBeenCalledTimes(2);

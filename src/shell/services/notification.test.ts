@@ -64,6 +64,7 @@ test('a dialog that Android has dropped is shown again when the user returns', a
   await expect.poll(dialogs).toEqual(['付款成功了吗？']);
   await press('确认');
   expect(await answer).toBe(true);
+  // An answered dialog isn't shown again.
   changeAppState('background');
   changeAppState('active');
   expect(alert).toHaveBeenCalledTimes(2);

@@ -53,7 +53,7 @@ test('the callback of a jump runs once the page is open', async () => {
 test.each(['android', 'ios'] as const)("a page that can't open is reported on %s", async (os) => {
   simulatePlugins(os, fail);
   const callback = vi.fn();
-  Page.jump(`/${os}`, callback);
+  Page.jump('/a', callback);
   await expect.poll(() => steps).toEqual(['alert']);
   expect(alert).toHaveBeenLastCalledWith({ message: '打开失败', okText: '确定' });
   expect(callback).not.toHaveBeenCalled();

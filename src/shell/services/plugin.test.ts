@@ -27,6 +27,7 @@ test.each([
   }
 });
 
+// "502" could also be read as JSON.
 test.each(['no camera', '502'])('Android: the plain failure "%s" is unchanged', async (text) => {
   simulatePlugins('android', () => {
     throw new Error(text);

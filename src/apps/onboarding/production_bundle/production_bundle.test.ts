@@ -15,6 +15,7 @@ import { Utils } from '#shell/common/utils.ts';
 import { subscriptionOf } from './build_system';
 
 beforeEach(() => {
+  // After an order the system takes two seconds to be built.
   vi.spyOn(Utils, 'delay').mockResolvedValue();
 });
 
@@ -40,15 +41,15 @@ test('no more bundles can be chosen than the service package includes', async ()
   await expect.element(boxes.nth(3)).toBeChecked();
 });
 
-test('chosen bundles stay chosen while the phone is put away overnight', async () => {
-  const { calls } = playHost();
+test('chosen bundles stay, and nothing is loaded again, after the phone was put away overnight', async () => {
+  const { requests } = playHost();
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
   await expectText('您已选择 3/3');
-  const before = calls.length;
+  const before = requests.length;
   leavePhoneForHours(20);
   await waitForLateAnswer();
-  expect(calls.slice(before)).toEqual([]);
+  expect(requests.slice(before)).toEqual([]);
   await expect.element(boxes.nth(2)).toBeChecked();
 });
 

@@ -18,7 +18,7 @@ test('the form asks for all fields of an unused licence, and then for a confirma
   await page.getByLabelText('营业执照号').fill('12345678901'); // one character too long
   await press('确认去签署');
   await expectText('请确认下面信息是否无误');
-  await expectText('1234567890');
+  await expectText(/^1234567890$/);
   await press('需要修改');
   await expect.element(page.getByLabelText('地址')).toHaveValue('云谷路 88 号');
   await press('确认去签署');
@@ -26,6 +26,7 @@ test('the form asks for all fields of an unused licence, and then for a confirma
   await press('确认去签署');
   await expectText('确认签署结果');
   await press('我已签署');
+  // The form has closed, and the list shows again.
   await expect.element(used).toBeVisible();
 });
 

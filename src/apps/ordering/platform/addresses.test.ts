@@ -7,7 +7,7 @@ import { button, openCheckout, sentBodies } from './testing';
 
 async function openAddressForm() {
   const host = playHost();
-  await openCheckout(host);
+  await openCheckout();
   await button(/文新路/).click();
   await button(/^编辑.*文新路/).click();
   return { host, phone: page.getByLabelText('手机号') };

@@ -29,7 +29,7 @@ test('a cart of a hundred lines shows quick taps at once, and the amounts of the
       },
     },
   });
-  await openCart(host);
+  await openCart();
   await expectText('¥1,000.00');
   const answerTaps = holdRequests(host.backend, /quantity$/);
   const plus = button('增加').first().element() as HTMLElement;
@@ -46,7 +46,7 @@ test('a refused quantity is reported and taken back, and other lines keep theirs
   interceptRequests(host.backend, /items\/100\/quantity/, refuseAsSoldOut);
   // The toast disappears after two seconds, so a slow test could miss it on the screen.
   const showError = vi.spyOn(Toast, 'fail');
-  await openCart(host);
+  await openCart();
   await button('增加').first().click();
   await button('增加').nth(2).click();
   await expect.poll(() => showError.mock.calls).toEqual([['库存不足']]);
@@ -56,7 +56,8 @@ test('a refused quantity is reported and taken back, and other lines keep theirs
 });
 
 test('selected lines are deleted after a question', async () => {
-  const host = await openCart(playHost());
+  const host = playHost();
+  await openCart();
   await press('编辑');
   await press('删除');
   await expectText('确认要删除这3种商品吗?');

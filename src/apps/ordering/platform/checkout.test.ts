@@ -28,7 +28,7 @@ const sentOrders = (host: SimulatedHost) => sentBodies(host, /POST .*eos\/orders
 
 test('the chosen payment method stays after a reload, as long as it can pay the order', async () => {
   const host = playHost();
-  await openCheckout(host);
+  await openCheckout();
   await expectTicked('何丽娟');
   await button(/^线下支付/).click();
   await reloadCheckout(host);
@@ -45,7 +45,7 @@ test('the chosen payment method stays after a reload, as long as it can pay the 
 
 test('an order whose answer was lost is found by the next press, and not created twice', async () => {
   const host = playHost();
-  await openCheckout(host);
+  await openCheckout();
   loseAnswers(host.backend, /POST .*eos\/orders$/, 1);
   await press('提交订单');
   await expectText(/没有收到结果/);
@@ -58,7 +58,7 @@ test('an order whose answer was lost is found by the next press, and not created
 
 test('after a refusal the next press sends the order at once', async () => {
   const host = playHost();
-  await openCheckout(host);
+  await openCheckout();
   const refusal = { status: 422, body: { message: '系统繁忙' } };
   const stopRefusing = interceptRequests(host.backend, /POST .*eos\/orders$/, () => refusal);
   await press('提交订单');
@@ -75,7 +75,8 @@ test('after a refusal the next press sends the order at once', async () => {
 });
 
 test('a deferred amount is sent with the order, and can’t exceed its total', async () => {
-  const host = await openCart(playHost());
+  const host = playHost();
+  await openCart();
   await press('展期结算');
   const deferAmount = page.getByLabelText('贴息展期金额');
   await deferAmount.fill('99999');
@@ -91,7 +92,7 @@ test('a deferred amount is sent with the order, and can’t exceed its total', a
 
 test('an order can be submitted only after a changed quantity is saved', async () => {
   const host = playHost();
-  await openCheckout(host);
+  await openCheckout();
   const releaseRequests = holdRequests(host.backend, /items\/100\/quantity/);
   await button('增加').first().click();
   await expectText('¥4,502.40');
@@ -103,7 +104,7 @@ test('an order can be submitted only after a changed quantity is saved', async (
 
 test('an order can be submitted while prices and credit are loaded again', async () => {
   const host = playHost();
-  await openCheckout(host);
+  await openCheckout();
   const releaseRequests = holdRequests(host.backend, /credit_quota/);
   await reloadCheckout(host);
   await press('提交订单');

@@ -29,7 +29,7 @@ const jumps = ({ calls }: SimulatedHost) =>
 test('a shop without credit can pay with a wallet', async () => {
   const host = playHost();
   interceptRequests(host.backend, /credit_quota/, () => ({ status: 200, body: [] }));
-  await openCheckout(host);
+  await openCheckout();
   await expectText('尚未获得金融额度');
   await expectTicked('手机微信/支付宝支付');
 });

@@ -40,15 +40,14 @@ export function cartWithLines(count: number) {
   return [{ partner_code: 'TP701', partner_name: '安朵商贸', selected: true, items: lines }];
 }
 
-export async function openCart(host: SimulatedHost) {
+export async function openCart() {
   await openMiniApp('OrderPlatformApp');
   await pressTab('购物车');
   await expect.element(button('增加').first()).toBeVisible();
-  return host;
 }
 
-export async function openCheckout(host: SimulatedHost) {
-  await openCart(host);
+export async function openCheckout() {
+  await openCart();
   await press('正常结算');
   await expectText('禾信金支付');
 }

@@ -10,17 +10,17 @@ test('a link opens the tab that it names, and the other tabs work', async () => 
   await page.getByRole('button', { name: '帮助中心' }).click();
   await expect.poll(() => calls.at(-1)).toEqual(['jump', '/rn.html?app=HelpCenterApp']);
   await tab('业绩提升').click();
-  await expect.element(page.getByRole('tab', { name: '优秀案例' })).toBeVisible();
+  await expect.element(tab('优秀案例')).toBeVisible();
   await tab('工作台').click();
   await expect.element(page.getByRole('heading', { name: '超级管理员' })).toBeVisible();
 });
 
 test('a link to an unknown tab opens none, and the user can choose one', async () => {
-  await openRoleApp('SuperAdminApp', {}, { state: 'AGENCY' });
+  await openRoleApp('SuperAdminApp', { user: 'admin' }, { state: 'AGENCY' });
   await expect.element(tab('工作台')).toBeVisible();
   for (const anyTab of page.getByRole('tab').all()) {
     await expect.element(anyTab).toHaveAttribute('aria-selected', 'false');
   }
   await tab('我的').click();
-  await expect.element(page.getByText('陈国栋')).toBeVisible();
+  await expect.element(page.getByText('许文静')).toBeVisible();
 });

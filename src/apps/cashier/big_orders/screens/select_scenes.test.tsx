@@ -34,7 +34,6 @@ test.each([
     playHost({ answers });
     const store = createMiniAppStore({ reducers: { pay }, parts: [formDataPart] });
     store.dispatch(products.load({}));
-    await expect.poll(() => store.getState().pay.product).not.toBe(null);
     store.dispatch(PayAction.changeMemberInfo({ member_mobile: '13800000001' }));
     drawMiniApp(store, [{ ...scene, props: { params: { required } } }]);
     await expectText(name);

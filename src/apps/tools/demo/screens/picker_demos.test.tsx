@@ -12,7 +12,7 @@ import { DemoPopupScreen } from './DemoPopupScreen';
 const open = (screen: ComponentType<{ title: string }>) =>
   drawScenes([{ key: 'demo', screen, hideNavBar: true, props: { title: '演示' } }]);
 
-const field = (text: string) => page.getByRole('button', { name: text });
+const field = (text: string | RegExp) => page.getByRole('button', { name: text });
 
 test('pickers open at their value or default, and fields show the confirmed value', async () => {
   open(DemoPickerScreen);
@@ -26,20 +26,20 @@ test('pickers open at their value or default, and fields show the confirmed valu
   await expect.element(field('福建/福州/鼓楼区')).toBeVisible();
 });
 
-test('two date fields share one value', async () => {
+test('both fields for a month show the month that is chosen in one of them', async () => {
   open(DemoDatePickerScreen);
   await field('2022/3').first().click();
   turn('月', 1);
   await page.getByText('确认').click();
-  // Both month fields, and the field with the day "2022/4/26".
-  await expect.poll(() => field('2022/4').elements().length).toBe(3);
+  await expect.poll(() => field(/2022\/4$/).elements().length).toBe(2);
 });
 
-test('the chosen region is shown level by level', async () => {
+test('a region is chosen level by level', async () => {
   open(DemoCascaderScreen);
   await field('请选择所在地区').first().click();
   await field('江苏省').last().click();
   await field('南京市').last().click();
+  // Another field has shown this region from the start.
   await expect.poll(() => field('江苏省/南京市').elements().length).toBe(2);
 });
 
