@@ -20,6 +20,8 @@ export interface PieChartProps {
 }
 
 const TEXT_SIZE = 12;
+/** Distance from the middle of a text down to its baseline. */
+const MIDDLE_TO_BASELINE = TEXT_SIZE / 3;
 /** A slice with a smaller share of the pie gets no text, which would cover its neighbours. */
 const MIN_SHARE_FOR_TEXT = 0.05;
 
@@ -48,12 +50,13 @@ export function PieChart({ slices, size, label, style }: PieChartProps) {
       {parts.map((part) => {
         const { text, value } = part.data;
         if (!text || value / total < MIN_SHARE_FOR_TEXT) return null;
+        // The text of a single slice stands in the middle of the pie.
         const [x, y] = parts.length > 1 ? textArea.centroid(part) : [0, 0];
         return (
           <SvgText
             key={part.index}
             x={x}
-            y={y + TEXT_SIZE / 3}
+            y={y + MIDDLE_TO_BASELINE}
             fontSize={TEXT_SIZE}
             textAnchor="middle"
             fill={Theme.TEXT_COLOR}

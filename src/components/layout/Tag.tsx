@@ -64,6 +64,7 @@ export function Tag({
   );
 }
 
+/** The colours of each type but "default", which has those of `local`. */
 const colors = ThemeStyle.create(['primary', 'success', 'danger', 'warning'], (name) => ({
   [name]: { backgroundColor: '$THEME_COLOR' },
   [`${name}Text`]: { color: '$THEME_TEXT_COLOR' },

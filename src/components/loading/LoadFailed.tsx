@@ -3,7 +3,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 
-/** A line beside loaded content that says that a later request has failed. */
+/** Says in one line that a request has failed, where other content still shows. */
 export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
   return (
     <Touchable

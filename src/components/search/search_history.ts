@@ -30,6 +30,7 @@ export function searchHistory(state: SearchHistoryState = {}, action: Action): S
   switch (action.type) {
     case 'UPDATE_SEARCH_HISTORY':
       return { ...state, [action.namespace ?? 'default']: action.history };
+    // Empties the list at once, before the phone's storage is cleared.
     case 'CLEAR_SEARCH_HISTORY':
       return { ...state, [action.namespace ?? 'default']: [] };
     default:
@@ -92,7 +93,7 @@ function inTurn(
 
 const OWNER_KEY = 'search-history-owner';
 /** Search fields use the keys "search-history/…", and the article search "searchHistory". */
-const isHistoryKey = (key: string) => /^search-?history/i.test(key);
+const isHistoryKey = (key: string) => /^(search-history\/|searchHistory$)/.test(key);
 /** Resolves when the histories of an earlier user are deleted. */
 let ownerChecked: Promise<unknown> = Promise.resolve();
 

@@ -97,7 +97,7 @@ const getBalance = endpoint<{ scene: string; code: string }>(
 const INTERNAL_EVENTS = /审核不通过|审核通过|修改铺货信息/;
 
 export const PurchaseOrderApi = {
-  async query(params: OrderQuery): Promise<Page<PurchaseOrder> & { contractStatus?: boolean }> {
+  async query(params: OrderQuery): Promise<Page<PurchaseOrder> & { contractStatus: boolean }> {
     // A distributor sees nothing until it has signed its contract.
     const isSigned = params.scene === 'retailer' || (await checkContract(params)).result;
     const page = isSigned ? await orders.query(params) : { records: [], total: 0 };
@@ -168,11 +168,15 @@ export const PurchaseOrderApi = {
     query: ({ params }) => params ?? {},
   }),
 
-  /** In any scene but "retailer", `retailer` holds the distributor. */
+  /**
+   * Loads the summary of a company: of a retailer in the scene "retailer", otherwise of a distributor. `arrears_amount`
+   * is the balance of its platform account, which is negative while the company owes money.
+   */
   async summary({ retailer: company, scene }: { retailer: Company; scene: string }) {
     const { code } = company;
     const answer = await getSummary({ scene, orgCode: code, partner: company });
-    return { ...answer, arrears_amount: (await getBalance({ scene, code })).balance };
+    const { balance } = await getBalance({ scene, code });
+    return { ...answer, arrears_amount: balance };
   },
 
   /** Loads who pays an order. The back-end calls the payers "owners". */

@@ -98,8 +98,8 @@ function choose(records: CheckInActivity[], currentTask: CheckInActivity | null)
 }
 
 /**
- * The check-in activities of a month. After each load the first entry is current. It stands for all activities, or tells
- * that the month has none.
+ * The check-in activities of a month. The first entry is "all activities", or "no activity" in a month without any. Each
+ * load makes it the current one.
  */
 export const productSharingTasks = loadsRecord(
   ProductSharingTasksAction,

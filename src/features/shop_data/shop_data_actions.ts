@@ -79,6 +79,7 @@ const PromotionBopAction = actionGroup({
 
 const ScopeAction = actionGroup({
   loadScopes: (scopeType?: string) => ({ scopeType }),
+  /** Missing lists become empty. Null stays, and the slice reads it as empty. */
   loadScopesDone: ({
     districts = [],
     shops = [],
@@ -151,6 +152,7 @@ const PkTargetAction = actionGroup({
 
 /** The contests of the whole company. */
 const LeaderPkTargetAction = actionGroup({
+  /** The screens leave out both fields. */
   loadLeaderPkTarget: args('key', 'range'),
   loadLeaderPkTargetDone: (data: Records.PkActivitySummary) => ({ data }),
   loadLeaderPkTargetFail: failure,

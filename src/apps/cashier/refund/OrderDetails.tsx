@@ -21,7 +21,7 @@ export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
   const { refund_status: status = '', refund_financial_order_no: refundNo } = order;
   const amount = fenToYuanText(order.amount);
   const refundText = refundTexts[status];
-  const canRefund = !status && !refundNo;
+  const hasRefund = !!status || !!refundNo;
   return (
     <View style={local.page}>
       <View style={local.head}>
@@ -51,7 +51,7 @@ export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
           ]}
         />
       </View>
-      {canRefund && <Button size="large" type="primary" text="确认退款" onPress={onRefund} />}
+      {!hasRefund && <Button size="large" type="primary" text="确认退款" onPress={onRefund} />}
       <Button size="large" type="mild" text="返回" onPress={router.back} />
     </View>
   );

@@ -13,7 +13,7 @@ export function markPageOpen(id: string) {
 
 export const isPageOpen = (id: string) => openPages.has(id);
 
-/** The announcement for each final state of a trade. */
+/** The `outcome` to announce for each final state of a trade. */
 export const resultTexts: Record<string, string> = {
   TRADE_SUCCESS: '收款成功',
   TRADE_CLOSED: '交易已取消',

@@ -57,7 +57,7 @@ function MaterialListPage() {
               color={Theme.CORVAN_DEPUTY_COLOR}
               text={buttonTexts[operate_type] ?? ''}
               disabled={!records.length}
-              onPress={() => openDocuments(records[0]!)}
+              onPress={() => openOwnerList(records[0]!)}
             />
           </ActionBar>
         </View>
@@ -66,7 +66,8 @@ function MaterialListPage() {
   );
 }
 
-function openDocuments({ id }: CollectTask) {
+/** Opens the web page with the list of legal persons. It needs the id of one task. */
+function openOwnerList({ id }: CollectTask) {
   const page = urlAppend('/owner-list', { task_id: id, banCrossWalk: true });
   Page.jump(`/h5-vue-redirect/material_collection.html#${page}`);
 }

@@ -18,7 +18,7 @@ export const shareTask = loadsRecord(
   }),
 );
 
-/** Returns the message, or none if the action sets `check`, which means a silent save. */
+/** An action with `check` saves silently: it shows a message only if it fails. */
 const unlessSilent =
   (message: string) =>
   ({ check }: { check?: boolean }) =>
@@ -27,6 +27,7 @@ const unlessSilent =
 export const taskRecordPart: StorePart = {
   parts: [shareTask],
   listeners: [
+    // No slice keeps this list. The caller takes it from `loadShareTasksDone`.
     requestWorker(ShareTasksAction, 'loadShareTasks', {
       call: (action) => queryTasks({ ...action, page: 1, limit: 20 }),
       done: wholeAnswer,

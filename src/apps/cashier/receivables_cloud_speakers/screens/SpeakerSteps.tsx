@@ -3,7 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import { popupStyles } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
 
-/** Explains where to find the barcode of a speaker. */
+/** Shows how to prepare a speaker, and where to scan its barcode. */
 export const SpeakerSteps = () => (
   <View style={popupStyles.row}>
     <View style={popupStyles.half}>

@@ -50,12 +50,14 @@ export function SpeakerValidationPopup({
   scanAgain,
   clearBarcode,
 }: SpeakerValidationPopupProps) {
+  // The default only stands in until the popup is first shown.
   const [reason = 'equipment_code_invalid', sheet] = usePopupSubject<RefusalReason, LegacyPopupRef>(
     ref,
   );
   const { title, text, side } = refusals[reason];
   const isUsedSpeaker = reason === 'equipment_code_used';
   const afterCancel = isUsedSpeaker ? clearBarcode : undefined;
+  const afterConfirm = isUsedSpeaker ? undefined : () => scanAgain(reason);
   return (
     <LegacyPopup ref={sheet} title={title} popupStyle={popupStyles.box} onLeave={afterCancel}>
       <View style={popupStyles.content}>
@@ -76,9 +78,8 @@ export function SpeakerValidationPopup({
             round
             color={Theme.CORVAN_DEPUTY_COLOR}
             text={isUsedSpeaker ? '确认' : '重新扫码'}
-            onPress={() =>
-              sheet.current!.hideAtOnce(isUsedSpeaker ? undefined : () => scanAgain(reason))
-            }
+            // Without an animation, so that the scanner opens at once.
+            onPress={() => sheet.current!.hideAtOnce(afterConfirm)}
             style={popupStyles.button}
           />
         </View>

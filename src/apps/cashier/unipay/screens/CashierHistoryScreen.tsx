@@ -6,7 +6,7 @@ import { DayBar } from '#apps/cashier/DayBar.tsx';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
-import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -27,6 +27,7 @@ export function CashierHistoryScreen() {
   const { identity } = useSlice({ cashier });
   const [day, setDay] = useState(() => new Date());
   const date = dayjs(day).format('YYYYMMDD');
+  // The identity names the current shop.
   const store = useLoaded(trades, currentShop && { date, identity });
   return (
     <View style={local.page}>
@@ -38,7 +39,7 @@ export function CashierHistoryScreen() {
 }
 
 const drawTrade = ({ item }: { item: TradeRow }) => {
-  const status: TradeLine = ['交易状态: ', ...(statusTexts[item.result_status] ?? [''])];
+  const [statusText, statusColor] = statusTexts[item.result_status] ?? [];
   return (
     <View style={local.row}>
       <TradeLines
@@ -48,7 +49,7 @@ const drawTrade = ({ item }: { item: TradeRow }) => {
           ['付款门店: ', item.shop_name],
           ['收款设备名称: ', '智慧收银'],
           ['交易金额: ', formatCashierAmount(item.amount)],
-          status,
+          ['交易状态: ', statusText, statusColor],
         ]}
       />
     </View>

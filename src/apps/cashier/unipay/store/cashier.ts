@@ -28,6 +28,7 @@ export const CashierAction = actionGroup({
   /** Scans the buyer's payment code. Collects the displayed amount, or `totalFee` to repeat a failed payment. */
   scanAuthCode: (totalFee?: number) => ({ totalFee }),
   pay: (payment: NewPayment & { authCode: string }) => payment,
+  /** The platform has created the trade. */
   getTradeNoDone: (id: string, tradeNo: string) => ({ id, tradeNo }),
   /** The result is still open: the buyer has to confirm the payment, or the answer was lost. */
   payConfirming: (id: string) => ({ id }),

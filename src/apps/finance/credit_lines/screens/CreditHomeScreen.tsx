@@ -34,10 +34,11 @@ export function CreditHomeScreen() {
   });
   return (
     <LoadedView store={summary}>
-      {({ available_amount, total_amount, arrears_amount: platformBalance }) => (
+      {({ available_amount, total_amount, arrears_amount }) => (
         <ScrollView style={styles.fullScreen} refreshControl={pullToRefresh(summary, accounts)}>
           <TotalBand sums={{ '可用额度(元)': available_amount, '总额度(元)': total_amount }} />
-          <CreditNotes platformBalance={platformBalance} onRetry={summary.refresh} />
+          {/* Despite its name, `arrears_amount` is a balance: it is negative while the retailer owes money. */}
+          <CreditNotes platformBalance={arrears_amount} onRetry={summary.refresh} />
           <Menu />
           <LoadedView store={accounts} isEmpty={!accounts.result.length} style={local.waiting}>
             {(result) =>

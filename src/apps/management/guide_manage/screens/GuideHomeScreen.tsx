@@ -34,7 +34,6 @@ export function GuideHomeScreen() {
       </NavBarButton>
     ),
   });
-  const shopId = currentShop?.id;
   if (ownShops.error === NO_SHOPS) {
     return (
       <View style={styles.fullScreen}>
@@ -62,7 +61,7 @@ export function GuideHomeScreen() {
             </Touchable>
           )}
         />
-        <GuideList shopId={shopId!} />
+        {currentShop && <GuideList shopId={currentShop.id} />}
       </LoadedView>
     </View>
   );

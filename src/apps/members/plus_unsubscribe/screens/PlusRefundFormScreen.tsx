@@ -29,9 +29,10 @@ export function PlusRefundFormScreen({
   params: { plusMember: member },
 }: PlusRefundFormScreenProps) {
   const popup = useRef<RefundConfirmPopupRef>(null);
+  // Not part of the draft, because the phone must not store amounts.
   const [refundAmount, setRefundAmount] = useState('');
-  const [draft, changeDraft] = useDraft('plus-refund', member.id, emptyRefund);
-  const form = draft ?? emptyRefund;
+  // The form is shown empty until its draft has been read.
+  const [form = emptyRefund, changeForm] = useDraft('plus-refund', member.id, emptyRefund);
   const { refundReason, reasonDetail, refundDesc, image } = form;
   const [cancelPlus] = useSaving(recedePlusMember);
 
@@ -62,7 +63,7 @@ export function PlusRefundFormScreen({
           amount={refundAmount}
           onAmount={setRefundAmount}
           form={form}
-          change={changeDraft}
+          change={changeForm}
         />
       </ScrollView>
       <ActionBar border>

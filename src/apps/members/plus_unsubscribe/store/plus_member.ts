@@ -12,6 +12,7 @@ import {
 
 interface RecordRequest {
   memberId: Id;
+  /** MEMBER_INFO for `plusMember`, MEMBER_UNSUBSCRIBE for `unsubscribedMember`. */
   scopeType: PlusScope;
 }
 
@@ -24,7 +25,6 @@ const PlusMemberAction = actionGroup({
   loadUnsubscribedMemberFail: args('error'),
 });
 
-/** Finds a member or a cancelled membership, depending on `scopeType`. */
 const findRecord = endpoint<RecordRequest>(null, 'GET /plus_member/{scopeType}/{memberId}.json');
 const options = {
   empty: null,

@@ -52,7 +52,8 @@ export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
   failure: '退订失败',
   reloads: [plusMembers, plusMember],
   onSuccess({ id }, _, router) {
-    // Going back from the details leads to the list, not to the form.
+    // Going back from the details leads to the list, not to the form. The scenes import this file, so they are opened by
+    // their keys.
     router.backTo('home');
     router.open('unsubscribeList');
     router.open<typeof refundDetailScene>('refundDetail', { params: { plusMember: { id } } });

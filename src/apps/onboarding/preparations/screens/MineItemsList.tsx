@@ -34,7 +34,7 @@ export function MineItemsList({ process, goMaterialsCollection, showSystems }: M
     credit.refresh();
     goods.refresh();
   });
-  const { total_quota_amount, usable_quota_amount } = credit.result;
+  const { total_quota_amount: totalQuota = 0, usable_quota_amount: usableQuota } = credit.result;
   const { unclosed_purchase_order_num: orderCount = 0, waiting_payment_amount: unpaid = 0 } =
     goods.result;
 
@@ -59,9 +59,9 @@ export function MineItemsList({ process, goMaterialsCollection, showSystems }: M
             />
           }
         />
-        {Number(total_quota_amount) > 0 && (
+        {totalQuota > 0 && (
           <Line
-            text={`总额度${formatPlainMoney(total_quota_amount)}，剩余${formatPlainMoney(usable_quota_amount)}可用`}
+            text={`总额度${formatPlainMoney(totalQuota)}，剩余${formatPlainMoney(usableQuota)}可用`}
             link="查看额度"
             app="Finance"
           />
@@ -106,6 +106,7 @@ export function MineItemsList({ process, goMaterialsCollection, showSystems }: M
           <TextLink
             text="查看产品包>> "
             color={Theme.CORVAN_PRIMARY_COLOR}
+            // With `disabled` the bundles are only shown, not chosen.
             onPress={() => Page.jump('/rn.html?app=ProductionBundle&disabled=true')}
           />
         </View>

@@ -34,6 +34,8 @@ const SYSTEMS_TOP = 530;
 /** The tasks of a new retailer before its opening: those of the user, and all of them. */
 export function PreparationProgressPage() {
   const { staff, params } = useLaunch();
+  // Other mini apps open this page without the tabs of the home.
+  const isInTabs = !params.hideTab;
   const org_code = staff.org.code;
   const store = useLoaded(preparationProcess, { org_code });
   const { result: process } = store;
@@ -61,10 +63,10 @@ export function PreparationProgressPage() {
       <BackHeaderBar
         backgroundColor={Theme.WHITE}
         leftNavBar={
-          params.hideTab ? (
-            <BackButton color={Theme.TEXT_COLOR} />
-          ) : (
+          isInTabs ? (
             <DrawerButton color={Theme.TEXT_COLOR} />
+          ) : (
+            <BackButton color={Theme.TEXT_COLOR} />
           )
         }
         pageTitle={
@@ -104,7 +106,7 @@ export function PreparationProgressPage() {
         )}
       </ScrollView>
       {canChooseBundles(process) && (
-        <ActionBar safeAreaInsetBottom={!!params.hideTab}>
+        <ActionBar safeAreaInsetBottom={!isInTabs}>
           <Button
             round
             text="选择产品包"

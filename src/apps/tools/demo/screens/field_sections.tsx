@@ -31,6 +31,7 @@ interface SectionProps {
   ) => { value: TextForm[Name]; onChange(value: string): void };
 }
 
+/** Several sections show this field. They share its text. */
 const textField = { label: '文本', placeholder: '请输入文字', maxLength: 10 };
 
 export function BasicSection({ bind, round }: SectionProps & { round?: boolean }) {
@@ -97,7 +98,7 @@ export function InactiveSection({ bind }: SectionProps) {
   );
 }
 
-/** Holds a plain field, because `Field` has no suffix text. */
+/** Despite the title, the field is a plain one, because `Field` can't draw a suffix. */
 export function SuffixSection({ bind }: SectionProps) {
   return (
     <DemoBlock title="自定义后缀文字">
