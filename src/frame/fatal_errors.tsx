@@ -21,6 +21,7 @@ export function handleScriptError(error: unknown, fatal?: boolean) {
   if (!fatal || isShowing) return;
   isShowing = true;
   const message = String((error as Error | undefined)?.message ?? '');
+  // React Native's message if the host opens a key that `registry.ts` doesn't have.
   const isUnknownKey = message.includes('has not been registered');
   const closed = Notification.alert(
     isUnknownKey

@@ -4,9 +4,12 @@ import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 const { PARTNER_PURCHASE, PARTNER_ONE_TIMES, QUOTA_ACTIVATION, EOS, EOS_LOAN } =
   PurchaseOrderConstants;
 
-const subsidised = { label: '贴息', color: '#00ABE0', background: 'rgba(4, 154, 255, 0.14)' };
-const interestFree = { label: '免息', color: '#29CB6A', background: 'rgba(41, 203, 106, 0.14)' };
-const orderingPlatform = { ...interestFree, label: '采货台' };
+const blue = { color: '#00ABE0', background: 'rgba(4, 154, 255, 0.14)' };
+const green = { color: '#29CB6A', background: 'rgba(41, 203, 106, 0.14)' };
+
+const subsidised = { label: '贴息', ...blue };
+const interestFree = { label: '免息', ...green };
+const orderingPlatform = { label: '采货台', ...green };
 
 const tags: Record<string, typeof interestFree> = {
   [PARTNER_PURCHASE]: subsidised,

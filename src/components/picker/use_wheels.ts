@@ -12,7 +12,8 @@ export interface WheelsState<Value = unknown> {
 
 /**
  * Returns what the wheels show after `values` were chosen: the options of each column, and its value. A value that is
- * not among the options is replaced by one that is. `turnedColumn` is the column that the user has just turned.
+ * not among the options is replaced by one that is. `turnedColumn` is the column that the user has just turned: the
+ * columns that depend on it may start again.
  */
 export type WheelsFor<Value = unknown> = (
   values: Value[],
@@ -34,9 +35,10 @@ export function useWheels<Value>(wheelsFor: WheelsFor<Value>, initial: Value[] =
     wheels: { ref, ...wheelsFor(drawnValues) },
     setValues,
     turn(column: number, value: Value): WheelsState<Value> {
-      const values = [...wheelsFor(latestValues.current).values];
-      values[column] = value;
-      const next = wheelsFor(values, column);
+      const { values: shownValues } = wheelsFor(latestValues.current);
+      const turnedTo = [...shownValues];
+      turnedTo[column] = value;
+      const next = wheelsFor(turnedTo, column);
       setValues(next.values);
       return next;
     },

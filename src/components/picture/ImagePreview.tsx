@@ -4,13 +4,13 @@ import { Content } from '#shell/services/content.ts';
 import { PictureViewer } from './PictureViewer';
 
 export interface ImagePreviewProps {
-  /** Opens or closes the preview when it changes. A preview that is mounted with `show` stays closed. */
+  /** Only a change of `show` opens or closes the preview, so a preview that is mounted with `show` stays closed. */
   show?: boolean;
   /** Content ids or full addresses. */
   images?: string[];
   /** Index of the picture shown first. */
   startPosition?: number;
-  /** Called when the user closes the preview. The owner sets `show` back to false. */
+  /** Called when the user closes the preview. The owner has to set `show` to false, to be able to open it again. */
   onClose?: () => void;
 }
 

@@ -57,7 +57,8 @@ export function usePageMotion(start: number, page: Size) {
     setCurrent(position.current.index);
   }
 
-  // The pages get another width when the phone is turned.
+  // The pages get another width when the phone is turned. `place` reads the width itself: the parameter only makes
+  // the effect depend on it.
   const fitToPage = useEffectEvent((_pageWidth: number) => place(NO_ZOOM, 0));
   useLayoutEffect(() => fitToPage(page.width), [page.width]);
   return { current, position, animated, place, moveTo, finish };

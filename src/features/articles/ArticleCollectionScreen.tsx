@@ -39,6 +39,7 @@ export function ArticleCollectionScreen() {
   };
   useSceneReturn(refresh);
 
+  // The whole collection is loaded at once, so there are never more records than these.
   const records = store.result?.records ?? [];
   const drawDocument = useCallback(
     ({ item: { id, type = tab, title, author } }: { item: BusinessDocument }) => (

@@ -27,7 +27,7 @@ import type {
 } from './queries';
 import * as Records from './records';
 
-// Calls of the back-end that need more than one request or path.
+// Calls of the back-end that are more than one GET request to one path.
 
 /** Sorts the rows of an answer by a figure, highest first. Rows without the figure come before all others. */
 export const sortedBy =
@@ -70,7 +70,8 @@ const newMemberDays = get(
 
 function queryDays(query: SourceQuery) {
   if (query.source !== 'sales') return newMemberDays(query);
-  return isDistrictQuery(query) && !query.shopCode ? districtDays(query) : shopDays(query);
+  const isWholeDistrict = isDistrictQuery(query) && !query.shopCode;
+  return isWholeDistrict ? districtDays(query) : shopDays(query);
 }
 
 /** The sales or new members of each day, and the time of the last sale. */
@@ -171,6 +172,7 @@ const dateId = (daysAgo: number) => dayjs().subtract(daysAgo, 'day').format('YYY
 const groupBuyingDays: Record<string, [first: number, last: number]> = {
   [DateRanges.TODAY]: [0, 0],
   [DateRanges.YESTERDAY]: [1, 1],
+  // Thirty days and today.
   [DateRanges.RECENTLY_THIRTY_DAY]: [30, 0],
 };
 const groupBuyingParameters = ({ dateRange, shopCode }: GroupBuyingQuery) => {
@@ -195,6 +197,7 @@ export const groupBuyingFigures = (query: GroupBuyingQuery) =>
   query.dateRange === DateRanges.MINE ? ownGroupBuying({}) : groupBuying(query);
 
 const shopIds = ({ shopId }: { shopId?: Records.Code | null }) => ({ shopIds: shopId ?? '' });
+/** The back-end of the contests gets the shop's id in the query and again in the body. */
 export const shopContests = endpoint<{ shopId?: Records.Code | null }>(
   contestPath,
   'POST /queryStoreActivity',

@@ -4,7 +4,7 @@
  */
 export class LatestRequest {
   /** Number of the newest load or refresh. */
-  private load = 0;
+  private newestLoad = 0;
   private isLoading = false;
   /** How often each page was requested since the last load. */
   private pages = new Map<unknown, number>();
@@ -13,11 +13,11 @@ export class LatestRequest {
    * Starts a load or refresh. Call the returned function when the answer arrives: it tells whether the answer counts.
    */
   begin(): () => boolean {
-    const number = ++this.load;
+    const load = ++this.newestLoad;
     this.isLoading = true;
     this.pages.clear();
     return () => {
-      if (number !== this.load) return false;
+      if (load !== this.newestLoad) return false;
       this.isLoading = false;
       return true;
     };
@@ -25,9 +25,9 @@ export class LatestRequest {
 
   /** Starts a request for a next page. If the same page is requested twice, only the second answer counts. */
   beginPage(page?: unknown): () => boolean {
-    const { load, isLoading, pages } = this;
+    const { newestLoad: loadBefore, isLoading: wasLoading, pages } = this;
     const number = (pages.get(page) ?? 0) + 1;
     pages.set(page, number);
-    return () => !isLoading && load === this.load && number === pages.get(page);
+    return () => !wasLoading && loadBefore === this.newestLoad && number === pages.get(page);
   }
 }

@@ -1,7 +1,7 @@
 import { isEqual } from './is_equal';
 
 export interface PropsWatcher<Props> {
-  /** Calls `onChange` if the watched value has changed since the last check. */
+  /** Calls `onChange` the first time, and later if the watched value has changed since the last check. */
   check(props: Props): void;
 }
 
@@ -15,11 +15,11 @@ function watch<Props, Value>(
   const watcher = {
     check(next: Props) {
       const value = select(next);
-      const before = last;
       // Contents are compared, because many selectors create a new record or list each time.
-      if (before && isEqual(before.value, value)) return;
+      if (last && isEqual(last.value, value)) return;
+      const before = last?.value;
       last = { value };
-      onChange(value, before?.value, next);
+      onChange(value, before, next);
     },
   };
   if (props !== undefined) watcher.check(props);

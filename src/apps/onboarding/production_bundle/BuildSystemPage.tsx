@@ -14,8 +14,8 @@ import { useLoad } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type BundleSubscription, buildSystem } from './build_system';
 
-/** Delay before the page shows that the system is ready. */
-const BUILDING_TIME_MS = 2000;
+/** How long the page still shows the building after the order has succeeded. */
+const BUILDING_SHOWN_MS = 2000;
 
 /** Orders the chosen bundles, and shows that the system is being built from them. */
 function BuildSystemPage({ params }: { params: BundleSubscription }) {
@@ -26,7 +26,7 @@ function BuildSystemPage({ params }: { params: BundleSubscription }) {
     setError(null);
     const outcome = await send(params);
     if (outcome?.error) return setError(outcome.error);
-    await Utils.delay(BUILDING_TIME_MS);
+    await Utils.delay(BUILDING_SHOWN_MS);
     setBuilt(true);
   };
   useLoad(() => void build());

@@ -17,7 +17,7 @@ export async function markFirstLoan(buzType = ''): Promise<boolean> {
   return true;
 }
 
-/** Who pays the interest, by kind of business. */
+/** What is said about the interest if the distributor doesn't pay it, by kind of business. */
 const interestTexts: Record<string, string> = {
   retailer_sales: '借款利息由商户按实际用款天数承担',
   quota_activation: '保证金免息，额度激活后即可用于采购',

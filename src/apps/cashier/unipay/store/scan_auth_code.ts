@@ -12,6 +12,7 @@ import { CashierAction, type CashierState, isOpen } from './cashier';
 export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* (action) {
   const router = yield* storeContext('router');
   const { displayText, payments }: CashierState = yield select(({ cashier }) => cashier);
+  // A failed payment is repeated with its own amount, not with that of the keypad.
   const totalFee = action.totalFee ?? yuanToFen(displayText);
 
   const earlierPayment = payments.findLast(

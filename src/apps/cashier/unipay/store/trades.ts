@@ -31,7 +31,9 @@ interface DayQuery {
 /** The trades of a day with their sums. */
 interface DayAnswer {
   records: TradeRow[];
+  /** Number of `records`. */
   total: number;
+  // The sums of the back-end. No screen shows them.
   settledTotal: number;
   totalFee: number;
 }

@@ -39,6 +39,7 @@ export type PreparationTask = Answer<typeof task>;
 
 /** A new retailer's progress until it opens. */
 const currentProcess = record({
+  /** The retailer can choose its bundles in the states "executing" and "pending". */
   state: text,
   collect_information_task: required(task),
   erp_change_task: required(task),
@@ -69,7 +70,10 @@ const getProcess = endpoint<OrgQuery>(
 const inOrder = (steps: PreparationStep[]) =>
   [...steps].sort((one, other) => Number(one.id) - Number(other.id));
 
-/** Sorts the steps of an answer, and sums up the connection of the ERP system. */
+/**
+ * Sorts the steps of two tasks, and sums up the connection of the ERP system. The steps of the other tasks stay in the
+ * order of the answer.
+ */
 export function readProcess(answer: CurrentProcess): PreparationProcess {
   const { erp_open_task, system_check_task } = answer;
   return {
@@ -92,11 +96,11 @@ function withSummary(task: PreparationTask): ErpOpening {
 function summarizeErp(steps: PreparationStep[]): ErpOpening['result'] {
   if (!steps.some(({ finished }) => finished)) return { status: 'ERP对接未开始' };
   if (steps.every(({ finished }) => finished)) {
-    const status_change_at = steps.at(-1)!.finish_time;
-    return { status: '已完成ERP对接', status_change_at, state: 'success' };
+    const completedAt = steps.at(-1)!.finish_time;
+    return { status: '已完成ERP对接', status_change_at: completedAt, state: 'success' };
   }
-  const status_change_at = steps[0]!.finish_time;
-  return { status: 'ERP对接中', status_change_at, state: 'fill_in', txt: '开始对接' };
+  const startedAt = steps[0]!.finish_time;
+  return { status: 'ERP对接中', status_change_at: startedAt, state: 'fill_in', txt: '开始对接' };
 }
 
 type UnstartedStep = [name: string, type: string, status: string];

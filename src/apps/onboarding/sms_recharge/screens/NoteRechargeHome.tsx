@@ -28,15 +28,18 @@ function NoteRechargeHome() {
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
   // The back-end may book a recharge only a moment after the payment.
   useSceneReturn(allowance.refresh);
+  // The page after a payment loads the balance again. Until the answer arrives, the slice is empty, but
+  // `allowance.result` still has the old balance.
+  const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
+
   // `getStaffsLogo` also loads the type of the SMS gateway.
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
   const { staffsInfo, loaded: isGatewayLoaded, error: gatewayError } = useSlice(mine);
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
+  const hasOwnGateway = isGatewayLoaded && !isPlatform;
 
   const { buy, paymentSheet } = usePlanPayment();
-  // Read from the slice: `allowance.result` keeps the old balance while the new one is loaded after a recharge.
-  const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
   const retry = () => {
     if (allowance.error) allowance.reload();
     if (gatewayError) loadGateway();
@@ -52,7 +55,7 @@ function NoteRechargeHome() {
           <View style={styles.layoutRowSpaceBetweenCenter}>
             <View style={styles.fill}>
               <Text style={local.label}>当前余量(条)</Text>
-              {isGatewayLoaded && !isPlatform ? (
+              {hasOwnGateway ? (
                 <Text style={local.gatewayHint}>请移至您的短信网关后台查看余量</Text>
               ) : (
                 <Text style={[styles.number, local.balance]}>

@@ -21,7 +21,7 @@ import { MonthTotals } from './MonthTotals';
 import { sentMessagesScene } from './SendDetailScreen';
 import { UsageBarChart } from './UsageBarChart';
 
-/** The event that changes the month. The screen also follows events that other code sends. */
+/** Tells that a month was chosen. The screen sends this event, and also follows it when other code sends it. */
 const CHANGE_MONTH = 'changeMonth';
 
 interface SceneStatisticScreenProps {
@@ -39,12 +39,11 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   const usage = useLoaded(usageMonths, query);
   const occasions = useLoaded(smsOccasions, {});
   const occasionCounts = useLoaded(sceneStatistic, query);
-  const reloadAll = () => {
-    for (const store of [occasionCounts, totals, usage, occasions]) store.reload();
-  };
-  const showMonth = useEffectEvent((next: string) =>
-    next === month ? reloadAll() : setMonth(next),
-  );
+  const monthStores = [occasionCounts, totals, usage];
+  const showMonth = useEffectEvent((next: string) => {
+    if (next !== month) return setMonth(next);
+    for (const store of [...monthStores, occasions]) store.reload();
+  });
   useEffect(() => {
     const subscription = DeviceEventEmitter.addListener(CHANGE_MONTH, (next) => showMonth(next));
     return () => subscription.remove();
@@ -72,7 +71,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
         store={occasionCounts}
         itemView={drawRow}
         refresh={() => {
-          for (const store of [occasionCounts, totals, usage]) store.refresh();
+          for (const store of monthStores) store.refresh();
         }}
         ListHeaderComponent={
           <>

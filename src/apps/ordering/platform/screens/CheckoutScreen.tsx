@@ -144,7 +144,10 @@ function CheckoutForm({
   );
 }
 
-/** The chosen address. At first this is the first address in the list. A refresh keeps the choice. */
+/**
+ * The chosen address. At first this is the first address in the list. It stays chosen when a refresh puts another one
+ * first.
+ */
 function useAddress(
   savedAddresses: Consignee[],
 ): [address: Consignee | undefined, choose: (id?: Id) => void] {

@@ -8,6 +8,7 @@ import { latestItem, task } from './tasks';
 /** Tells who is marked as present in an attendance item, and marks or unmarks people. */
 export function useAttendance(item: TaskItem) {
   const state = useSlice(task);
+  const { data, changeStepItem: isSending } = state;
   const dispatch = useDispatch();
   const stepItem = latestItem(state, item);
   const attendance = stepItem.attendance ?? [];
@@ -15,10 +16,10 @@ export function useAttendance(item: TaskItem) {
 
   function toggle(person: TaskStaff, { isFromOtherShop = false } = {}) {
     // Only one change at a time, because each change is based on the answer to the last.
-    if (state.changeStepItem || stepItem.state !== 'init') return;
+    if (isSending || stepItem.state !== 'init') return;
     dispatch(
       TaskAction.updateAttendance({
-        taskId: state.data.id,
+        taskId: data.id,
         stepItem,
         member: isFromOtherShop ? person : undefined,
         attendance: isPresent(person)
