@@ -156,7 +156,7 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
     }),
     LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
     UPDATE_MEMBER_DONE: ({ record }, { member: saved }) =>
-      // The form and the profile keep the birthday in different fields.
+      // After a failure there is no `saved`. The form and the profile keep the birthday in different fields.
       saved
         ? { record: { ...saved, baby_birthday: saved.birthday ?? saved.baby_birthday } }
         : { record },

@@ -60,8 +60,8 @@ function TableHead({ records, kind, changes }: Omit<TargetTableProps, 'change'>)
     sum((row) => targetOf(changes, row)),
   ];
   return (
-    <View style={[local.block, local.tableHead]}>
-      <View style={[local.line, local.tableTitle]}>
+    <View style={local.tableHead}>
+      <View style={local.tableTitle}>
         <Text style={local.title}>指标快速设置</Text>
         <Touchable
           accessibilityLabel="指标设置说明"
@@ -135,15 +135,17 @@ const ShopRow = memo(function ShopRow({ row, kind, target, change }: ShopRowProp
 });
 
 const local = StyleSheet.create({
-  block: {
+  tableHead: {
     marginTop: Theme.V_SPACING_MD,
-    padding: Theme.PADDING_MD,
+    paddingTop: Theme.PADDING_MD,
     backgroundColor: Theme.WHITE,
   },
-  tableHead: { paddingBottom: 0, paddingHorizontal: 0 },
-  tableTitle: { paddingHorizontal: Theme.PADDING_MD },
+  tableTitle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: Theme.PADDING_MD,
+  },
   title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600', color: Theme.TEXT_COLOR },
-  line: { flexDirection: 'row', alignItems: 'center' },
   help: { marginLeft: Theme.H_SPACING_SM },
   row: {
     flexDirection: 'row',

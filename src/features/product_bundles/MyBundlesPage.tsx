@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BundleCard } from './BundleCard';
-import { type OwnBundle, productionBundle } from './product_bundles';
+import { productionBundle, type ShownBundle } from './product_bundles';
 
 /** The product bundles that the retailer has opened and those that it has not. */
 export function MyBundlesPage() {
@@ -41,7 +41,7 @@ export function MyBundlesPage() {
 
 interface SectionProps {
   title: string;
-  bundles: OwnBundle[];
+  bundles: ShownBundle[];
   opened?: boolean;
 }
 
@@ -59,7 +59,7 @@ function Section({ title, bundles, opened = false }: SectionProps) {
   );
 }
 
-function Validity({ from_subscribe_id, end_date }: OwnBundle) {
+function Validity({ from_subscribe_id, end_date }: ShownBundle) {
   // A bundle that came with a subscription is shown as valid for ever, even if it has an end date.
   if (!from_subscribe_id && end_date) {
     return <Text style={[local.validity, blue]}>有效期至：{end_date}</Text>;

@@ -17,6 +17,8 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
+// The back-end calls a bundle a special package.
+
 const bundleFields = {
   id: required(id),
   name: text,
@@ -30,24 +32,24 @@ const bundleFields = {
 const bundle = record(bundleFields);
 export type Bundle = Answer<typeof bundle>;
 
-const ownBundle = record({
+const shownBundle = record({
   ...bundleFields,
   /** The last valid day. Empty if the bundle never ends. */
   end_date: text,
   /** Id of the subscription that the bundle came with. */
   from_subscribe_id: id,
 });
-export type OwnBundle = Answer<typeof ownBundle>;
+export type ShownBundle = Answer<typeof shownBundle>;
 
 /** The bundles that the retailer has opened, and the others. */
-const bundleShow = record({ open: rows(ownBundle), unopen: rows(ownBundle) });
+const bundleShow = record({ open: rows(shownBundle), unopen: rows(shownBundle) });
 type BundleShow = Answer<typeof bundleShow>;
 
 const packageBundle = record({
   ...bundleFields,
   code: optionalText,
   recommend: flag,
-  /** "required", "optional" or "disable". */
+  /** "required", "optional" or "disable" for a bundle that isn't advised. */
   alternative: text,
   checked: flag,
 });

@@ -1,6 +1,6 @@
-import type * as Records from './records';
+import type { Code } from './records';
 
-export type OptionalCode = Records.Code | null;
+export type OptionalCode = Code | null;
 
 /** The shop or district to query. Without a `scopeType` it is a shop. */
 export interface ScopeQuery {
@@ -27,7 +27,7 @@ export interface SourceQuery extends RangeQuery {
 
 /** The fields that actions copy from their query. */
 export const scopeFields = ['scopeType', 'districtCode', 'shopCode'] as const;
-export const categoryFields = ['scopeType', 'districtCode', 'categoryCode', 'shopCode'] as const;
+export const categoryFields = [...scopeFields, 'categoryCode'] as const;
 export const dayFields = [...scopeFields, 'startDate', 'endDate'] as const;
 
 export interface PromotionsQuery {
@@ -38,7 +38,7 @@ export interface PromotionsQuery {
 
 export interface PromotionQuery {
   districtCode?: OptionalCode;
-  planId: Records.Code;
+  planId: Code;
   /** "all" for the whole promotion, or one kind of activities: "brand", "category" or "sku". */
   activityType: string;
 }

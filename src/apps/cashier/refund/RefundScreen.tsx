@@ -11,7 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { OrderAction, order, RefundAction } from './refund';
+import { order, RefundAction } from './refund';
 import { SearchedOrder } from './SearchedOrder';
 
 interface RefundScreenProps {
@@ -31,9 +31,8 @@ export function RefundScreen({ refundCode = '' }: RefundScreenProps) {
     const orderNo = Regex.formatCode(typed);
     setText(orderNo);
     if (!orderNo) return Toast.info('请输入交易订单号');
-    setSearchedNo(orderNo);
-    // `useLoaded` doesn't load the same number again.
-    if (orderNo === searchedNo) dispatch(OrderAction.loadOrder(orderNo));
+    if (orderNo === searchedNo) state.reload();
+    else setSearchedNo(orderNo);
   };
   const scan = () => {
     const hideToast = Toast.waiting('加载中...');

@@ -90,6 +90,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 
 type AmountAndTimeProps = Pick<CycleBillDetail, 'amount' | 'time' | 'type'>;
 
+/** Repayments out of customers' payments are "入账" too: only the borrower's own are "还款". */
 const AmountAndTime = ({ amount, time, type }: AmountAndTimeProps) => (
   <View style={local.amountAndTime}>
     <Text style={[local.amount, amount <= 0 && local.repaid]}>

@@ -95,21 +95,22 @@ function describeLoan(order: LoanOrder, type: string) {
   const { buz_type, real_partner, refunded_amount } = order;
   const isPlatformOrder = buz_type === 'eos' || buz_type === 'eos_loan';
   const isDeposit = buz_type === 'quota_activation';
+  // The loan for returned goods counts as billed and repaid.
   const withRefund = (amount: number) => formatPlainMoney(amount + refunded_amount, '￥');
-  const lines: [label: string, value?: string, isHidden?: boolean][] = [
+  const lines: [label: string, value?: string, isShown?: boolean][] = [
     ['业务类型：', businessNames[buz_type] ?? '流转金'],
-    ['经销商：', real_partner?.company, !real_partner],
+    ['经销商：', real_partner?.company, !!real_partner],
     ['铺货单号：', order.code],
-    ['采货台单号：', order.source_code, !isPlatformOrder],
-    ['借款日期：', order.confirm_receipt_at.slice(0, 10), !order.confirm_receipt_at],
+    ['采货台单号：', order.source_code, isPlatformOrder],
+    ['借款日期：', order.confirm_receipt_at.slice(0, 10), !!order.confirm_receipt_at],
     ['借款金额：', formatPlainMoney(order.amount, '￥')],
     ['借款人：', order.person_names],
-    ['出账方式：', repaymentMode(order, type), !order.repayment_type],
+    ['出账方式：', repaymentMode(order, type), !!order.repayment_type],
     ['付息方式：', interestPayers[buz_type] ?? '经销商贴息'],
-    ['已出账金额：', withRefund(order.charge_retailer_amount), isDeposit],
-    ['已还款金额：', withRefund(order.charged_retailer_amount), isDeposit],
+    ['已出账金额：', withRefund(order.charge_retailer_amount), !isDeposit],
+    ['已还款金额：', withRefund(order.charged_retailer_amount), !isDeposit],
   ];
-  return lines.filter(([, , isHidden]) => !isHidden);
+  return lines.filter(([, , isShown = true]) => isShown);
 }
 
 /** A popup with a button to close it. `children` draws the content that was passed to `show`. */

@@ -16,6 +16,8 @@ import {
   shippedGoodsLine,
 } from './records';
 
+// A legal person of the company is called an owner here.
+
 interface OrgQuery {
   org_code: string;
 }
@@ -36,8 +38,8 @@ interface LinesQuery extends Paging {
   plan_id?: Id;
 }
 
-const PAGE = ['page', 'limit'] as const;
-const LINES = ['plan_id', ...PAGE] as const;
+const PAGE_FIELDS = ['page', 'limit'] as const;
+const LINE_FIELDS = ['plan_id', ...PAGE_FIELDS] as const;
 
 const COMPANY_BILLS_PATH = '/api/retailers/{org_code}/retailer_cycle_bills';
 const OWNER_BILLS_PATH = `${COMPANY_BILLS_PATH}/{id}/person_bills`;
@@ -45,7 +47,7 @@ const OWNER_BILLS_PATH = `${COMPANY_BILLS_PATH}/{id}/person_bills`;
 const queryAccounts = endpoint<OrgQuery & Paging>(
   VeloraFinanceAccountApiPath,
   'GET /{org_code}/bills.json',
-  { query: PAGE },
+  { query: PAGE_FIELDS },
 ).answers(page(billAccount));
 
 /** All pages of the accounts of the company and its legal persons. */
@@ -57,9 +59,10 @@ export const companyAccounts = loadsRecord(
 export const companyBills = loadsList(
   'CompanyBills',
   endpoint<OrgQuery & Paging>(CommerceBackendJavaPath, `GET ${COMPANY_BILLS_PATH}.json`, {
-    query: PAGE,
+    query: PAGE_FIELDS,
   }).answers(page(cycleBill)),
 );
+/** One bill of the company. */
 export const companyOverview = loadsRecord(
   'CompanyOverview',
   endpoint<CompanyBillQuery>(CommerceBackendJavaPath, `GET ${COMPANY_BILLS_PATH}/{id}`).answers(
@@ -72,7 +75,7 @@ export const companyBillDetail = loadsList(
   endpoint<CompanyBillQuery & LinesQuery>(
     CommerceBackendJavaPath,
     `GET ${COMPANY_BILLS_PATH}/{id}/details.json`,
-    { query: LINES },
+    { query: LINE_FIELDS },
   ).answers(page(cycleBillDetail)),
 );
 /** The goods of the bill line with this `id`. */
@@ -81,7 +84,7 @@ export const companyGoods = loadsList(
   endpoint<OrgQuery & { id: Id } & Paging>(
     CommerceBackendJavaPath,
     `GET ${COMPANY_BILLS_PATH}/{id}/trading.json`,
-    { query: PAGE },
+    { query: PAGE_FIELDS },
   ).answers(page(shippedGoodsLine)),
 );
 
@@ -104,7 +107,7 @@ export const ownerAccount = loadsRecord(
 export const ownerBills = loadsList(
   'OwnerBills',
   endpoint<OwnerQuery & Paging>(CommerceBackendJavaPath, `GET ${OWNER_BILLS_PATH}.json`, {
-    query: PAGE,
+    query: PAGE_FIELDS,
   }).answers(page(cycleBill)),
 );
 export const ownerOverview = loadsRecord(
@@ -119,7 +122,7 @@ export const ownerBillDetail = loadsList(
   endpoint<OwnerBillQuery & LinesQuery>(
     CommerceBackendJavaPath,
     `GET ${OWNER_BILLS_PATH}/{parent_id}/details.json`,
-    { query: LINES },
+    { query: LINE_FIELDS },
   ).answers(page(cycleBillDetail)),
 );
 
@@ -145,7 +148,6 @@ export const syncBank = saves(
   { running: '加载中...', failure: '同步失败', reloads: [ownerBillDetail, ownerOverview] },
 );
 
-/** The bills of the company and of its legal persons, who are called owners here. */
 export const CycleBillStore: StorePart = {
   parts: [
     companyAccounts,

@@ -24,7 +24,7 @@ const account = {
 
   // Only in the company's account.
   available_amount: figure,
-  /** One entry for each legal person. */
+  /** One entry for each legal person. Only their number is shown. */
   details: rows(record({})),
   /** "true" if customers' payments are used to repay the loans. */
   unipay_deduct_enable: text,
@@ -45,7 +45,7 @@ export const personAccount = record({ ...account, owner_name: required(text) });
 
 /** The fields that a repayment day and a legal person's share of it have in common. */
 const repaymentFields = {
-  /** "draft", "published", "repaid" or, only for a repayment day, "min_repayment". */
+  /** "draft", "published" or "repaid". A repayment day is in "min_repayment" once the minimum is repaid. */
   state: text,
   total_ship_amount: withDefault(figure, 0),
   /** The amount that remains to be repaid. For a draft, `amount` holds it. */
@@ -64,7 +64,7 @@ export type PersonRepayPlan = Answer<typeof personRepayPlan>;
 const billRepayPlan = record({
   ...repaymentFields,
   id,
-  /** Id of the bill. */
+  /** Id of the bill. Some repayment days lack it. */
   parent_id: id,
   /** Such as "2024-05-15". */
   repay_date: text,
@@ -113,7 +113,10 @@ export type LoanOrder = Answer<typeof loanOrder>;
 export const cycleBillDetail = record({
   id: required(id),
   source_id: id,
-  /** "shipment", "carry_over", "autonomy_repay" or "unipay_repay". */
+  /**
+   * "shipment", "refund_shipment" or "carry_over" for a loan, "autonomy_repay" for a repayment by the borrower,
+   * "unipay_repay" for one out of customers' payments.
+   */
   type: text,
   title: text,
   description: text,

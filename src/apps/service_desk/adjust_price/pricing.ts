@@ -19,8 +19,8 @@ export interface NewPrice {
 const countsInTenths = (limits: AdjustmentLimits) => limits.minimum_account_unit === 1;
 
 /**
- * The new price of the goods must be at least `lowest` and less than `highest`, in fen. `lowest` is null if the shop
- * sets no limit.
+ * The new price of the goods must be at least `lowest` and less than `highest`, their price before any adjustment. Both
+ * are in fen. `lowest` is null if the shop sets no limit.
  */
 export function priceRange({ total, freight }: AdjustableOrder, limits: AdjustmentLimits) {
   const highest = yuanToFen(total) - yuanToFen(freight);

@@ -16,7 +16,7 @@ export function HalfLoginScreen() {
   const refresh = useAccountChange(AccountChoiceApi.refresh, '刷新失败');
   const logout = useAccountChange(async () => {
     const hostAction = await AccountChoiceApi.logout();
-    CustomerService.closeXN();
+    CustomerService.closeXN(); // hides the chat button
     return hostAction;
   }, '切换账户失败');
   return (

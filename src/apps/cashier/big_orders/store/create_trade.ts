@@ -122,10 +122,11 @@ function* followPayment(payment: OpenPayment): SagaSteps {
     },
   });
   // Without a final status, the cashier has cancelled the trade.
+  if (trade?.state === 'TRADE_SUCCESS') yield put(PayAction.payDone(id, trade));
+  else if (trade?.state === 'TRADE_FAILED') yield put(PayAction.payFail(id, trade));
+  else yield put(PayAction.cancelPayDone(id));
   const state = trade?.state ?? 'TRADE_CLOSED';
-  if (!trade || state === 'TRADE_CLOSED') yield put(PayAction.cancelPayDone(id));
-  else if (state === 'TRADE_SUCCESS') yield put(PayAction.payDone(id, trade));
-  else yield put(PayAction.payFail(id, trade));
-  announceResult(payment, resultTexts[state]!, state === 'TRADE_SUCCESS' ? '支付成功' : undefined);
+  const spokenOnPage = state === 'TRADE_SUCCESS' ? '支付成功' : undefined;
+  announceResult(payment, resultTexts[state]!, spokenOnPage);
   yield call(paymentStorage.remove, tradeNo);
 }

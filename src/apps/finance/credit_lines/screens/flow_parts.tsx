@@ -20,7 +20,7 @@ export const LoanTotals = ({ person }: { person: CreditUsedSummary }) => (
       <Sum title="累计借款" amount={person.total_purchase_amount} />
       <Sum title="累计还款" amount={person.total_repay_amount} />
     </View>
-    <Text style={local.margin}>
+    <Text style={local.deposit}>
       保证金{formatPlainMoney(person.total_margin_in_debt_amount, '￥')}
     </Text>
   </View>
@@ -63,7 +63,7 @@ const local = StyleSheet.create({
   },
   title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
   sums: { flexDirection: 'row', gap: Theme.PADDING_SM },
-  margin: { fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
+  deposit: { fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
   flow: {
     ...styles.layoutRowStartCenter,
     gap: Theme.PADDING_SM,

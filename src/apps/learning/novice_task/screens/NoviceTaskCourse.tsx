@@ -71,6 +71,7 @@ function Explanation({ task, showProgress }: { task: NoviceTask; showProgress: (
       description: '微刊模板下载',
       url,
     }).catch(noop);
+    // The task is done once sharing has started.
     void complete();
   };
   const buttons: Record<string, [label: string, onPress: () => void]> = {

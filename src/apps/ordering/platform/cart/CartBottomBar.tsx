@@ -11,7 +11,7 @@ import { useSaving } from '#store/use_saving.ts';
 import { Amount } from '../products/Amount';
 import { checkoutScene } from '../screens/CheckoutScreen';
 import { removeCartItems, useCart } from '../store/cart';
-import { orderableCarts } from './cart_figures';
+import { cartsToOrder } from './cart_figures';
 
 interface CartBottomBarProps {
   isEditing: boolean;
@@ -30,7 +30,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
   const [removeItems] = useSaving(removeCartItems, { stay: true });
 
   function checkOut(defersLoans: boolean) {
-    const [shopCart, ...others] = orderableCarts(shopCarts);
+    const [shopCart, ...others] = cartsToOrder(shopCarts);
     if (!shopCart) return Toast.info(NOTHING_SELECTED);
     if (others.length) return void Notification.alert('不能同时选择多个经销商进行下单');
     const cartItemIds = shopCart.items.map(({ id }) => id).join(',');

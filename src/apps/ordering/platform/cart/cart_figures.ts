@@ -41,10 +41,10 @@ const filterLines = (shopCarts: ShopCart[], isWanted: (line: CartItem) => boolea
 const isOrderable = ({ selected, forbidden }: CartItem) => selected && !forbidden;
 
 /** Keeps only the selected lines that can be ordered. */
-export const orderableCarts = (shopCarts: ShopCart[]) => filterLines(shopCarts, isOrderable);
+export const cartsToOrder = (shopCarts: ShopCart[]) => filterLines(shopCarts, isOrderable);
 
 export function cartTotals(shopCarts: ShopCart[]) {
-  const lines = orderableCarts(shopCarts).flatMap(({ items }) => items);
+  const lines = cartsToOrder(shopCarts).flatMap(({ items }) => items);
   return {
     amount: sum(lines, ({ deal_amount }) => deal_amount),
     quantity: sum(lines, ({ quantity }) => quantity),
@@ -53,7 +53,7 @@ export function cartTotals(shopCarts: ShopCart[]) {
 
 /** The quantity of a product that is selected in the cart. */
 export function quantityInCart(shopCarts: ShopCart[], { code, partner_code }: EosProduct): number {
-  const lines = orderableCarts(shopCarts)
+  const lines = cartsToOrder(shopCarts)
     .filter((shopCart) => shopCart.partner_code === partner_code)
     .flatMap(({ items }) => items.filter(({ product_code }) => product_code === code));
   return sum(lines, ({ quantity }) => quantity);

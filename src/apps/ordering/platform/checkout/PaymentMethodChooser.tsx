@@ -118,6 +118,7 @@ const CreditTitle = ({ isSupported }: { isSupported: boolean }) => (
 interface AccountRowProps {
   account: CheckoutAccount;
   isChosen: boolean;
+  /** Set by the `CellGroup`. */
   border?: boolean;
   onPress?: () => void;
 }

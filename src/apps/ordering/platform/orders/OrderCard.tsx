@@ -43,6 +43,7 @@ export function OrderCard({ order, onPay }: OrderCardProps) {
 function CardHead({ order }: { order: EosOrder }) {
   const { isCorvan } = useLaunch();
   const { order_state, is_defer_order, defer_finished } = order;
+  // An order in RECYCLING is paid with a loan, which the shop is paying back.
   const isPaid = order_state === OrderStates.FINISHED || order_state === OrderStates.RECYCLING;
   return (
     <View style={local.head}>
@@ -82,7 +83,7 @@ export function OrderParty({ order }: { order: EosOrder }) {
 
 /** The lines of an order and their total. */
 export function OrderGoods({ order }: { order: EosOrder }) {
-  // The shop pays after the seller's review.
+  // In this state the seller reviews the order. The shop pays after that.
   const isInReview = order.order_state === OrderStates.TO_BE_DELIVERED;
   return (
     <>

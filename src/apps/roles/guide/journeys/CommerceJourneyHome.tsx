@@ -63,6 +63,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
             })
           }
         />
+        {/* The earlier rewards stay above when a refresh fails. */}
         {rewards.loaded && retryRewards && <LoadFailed onRetry={retryRewards} />}
       </Card>
       <JourneyMembersCard journeyId={journeyId} members={members} />
@@ -87,9 +88,9 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
         <Text style={journeyStyles.text}>
           可将活动分享给会员，会员下单后，若此为会员一年内第一单，你可成为其品牌服务导购，此后可获得其旅程站点奖金
         </Text>
-        <ShareJourneyButton store={journey} reload={journey.reload} />
+        <ShareJourneyButton store={journey} />
       </Card>
-      <JourneyEventsCard store={events} journeyLabel={journeyLabel} reload={events.reload} />
+      <JourneyEventsCard store={events} journeyLabel={journeyLabel} />
     </ScrollView>
   );
 }

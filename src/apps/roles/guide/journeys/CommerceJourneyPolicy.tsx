@@ -35,10 +35,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
         contentContainerStyle={styles.safeAreaInsetBottom}
         refreshControl={pullToRefresh(store)}
       >
-        <Policy
-          journey={store.result}
-          shareButton={<ShareJourneyButton store={store} reload={store.reload} />}
-        />
+        <Policy journey={store.result} shareButton={<ShareJourneyButton store={store} />} />
       </ScrollView>
     </LoadedView>
   );

@@ -6,18 +6,18 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { fenToYuanText, formatExactYuan, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/loaded_slices.ts';
 import { journeyStyles } from './journey_pieces';
 import type { JourneyEvent } from './journey_records';
 
 interface JourneyEventsCardProps {
-  store: RecordSlice<JourneyEvent[]>;
+  store: RecordSlice<JourneyEvent[]> & Reloads;
   journeyLabel: string;
-  reload: () => void;
 }
 
 /** Today's purchases and returns, with the guide's rewards for them. */
-export const JourneyEventsCard = ({ store, journeyLabel, reload }: JourneyEventsCardProps) => (
+export const JourneyEventsCard = ({ store, journeyLabel }: JourneyEventsCardProps) => (
   <Card title="今日旅程动态" color={Theme.DEPUTY_COLOR} bodyStyle={local.events}>
     {store.loading && <ActivityIndicator style={local.loading} />}
     {store.loaded && !store.result.length && (
@@ -26,7 +26,7 @@ export const JourneyEventsCard = ({ store, journeyLabel, reload }: JourneyEvents
     {store.result.map((event, index) => (
       <EventRow key={index} event={event} journeyLabel={journeyLabel} />
     ))}
-    {!!store.error && <LoadFailed onRetry={reload} />}
+    {!!store.error && <LoadFailed onRetry={store.reload} />}
   </Card>
 );
 

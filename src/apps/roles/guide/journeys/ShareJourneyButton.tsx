@@ -3,19 +3,19 @@ import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet
 import { noop } from '#shell/common/noop.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/loaded_slices.ts';
 import { ArrowButton } from './journey_pieces';
 import type { JourneyPolicy } from './journey_records';
 
 interface ShareJourneyButtonProps {
   /** The slice that holds the journey. */
-  store: RecordSlice<JourneyPolicy>;
-  reload: () => void;
+  store: RecordSlice<JourneyPolicy> & Reloads;
 }
 
 /** Shares a journey with customers over WeChat. */
-export function ShareJourneyButton({ store, reload }: ShareJourneyButtonProps) {
-  const { result: journey, loaded, loading } = store;
+export function ShareJourneyButton({ store }: ShareJourneyButtonProps) {
+  const { result: journey, loaded, loading, reload } = store;
   const sheet = useRef<ActionSheetRef>(null);
   const content = journey.share_params;
   // WeChat shows the user whether sharing has worked.

@@ -16,7 +16,7 @@ import { type Shop, verifyShops } from '../store/coupons';
 
 interface VerifyShopPickerProps {
   chosen?: Shop;
-  /** Loads the shops again. */
+  /** Loads the shops again, which the screen below has loaded. */
   reload: () => void;
   onConfirm: (shop: Shop) => void;
 }
