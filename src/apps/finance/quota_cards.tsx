@@ -45,9 +45,8 @@ export function QuotaCards({ accounts, drawButtons }: QuotaCardsProps) {
         account={account}
         isExpanded={expandedId === id}
         onToggle={() => setExpandedId(expandedId === id ? undefined : id)}
-      >
-        {drawButtons(account)}
-      </QuotaCard>
+        buttons={drawButtons(account)}
+      />
     );
   });
 }
@@ -57,11 +56,10 @@ interface QuotaCardProps {
   /** Whether the card lists the shops. */
   isExpanded: boolean;
   onToggle: () => void;
-  /** The buttons. */
-  children: ReactNode;
+  buttons: ReactNode;
 }
 
-function QuotaCard({ account, isExpanded, onToggle, children }: QuotaCardProps) {
+function QuotaCard({ account, isExpanded, onToggle, buttons }: QuotaCardProps) {
   const { cust_name, shop_count, shops, credit_contract } = account;
   return (
     <View style={local.card}>
@@ -72,7 +70,7 @@ function QuotaCard({ account, isExpanded, onToggle, children }: QuotaCardProps) 
       </View>
       <View style={local.line}>
         <Amount title="可用额度(元)" amount={account.available_amount} isLarge />
-        <View style={local.actions}>{children}</View>
+        <View style={local.actions}>{buttons}</View>
       </View>
       <View style={local.line}>
         <Amount title="总额度(元)" amount={account.total_amount} />
@@ -88,20 +86,23 @@ function QuotaCard({ account, isExpanded, onToggle, children }: QuotaCardProps) 
           <Glyph name={isExpanded ? 'chevron-up' : 'chevron-down'} color={Theme.GRAY_5} />
         </Touchable>
       )}
-      {isExpanded &&
-        shops.map(({ shop_name, state }, index) => (
-          <View key={index} style={local.row}>
-            <Text style={[local.text, styles.fill]}>{shop_name}</Text>
-            <Text style={[local.text, !!state && local.applied]}>
-              {state ? '已申请' : '未申请'}
-            </Text>
-          </View>
-        ))}
-      {isExpanded && shops.length > 0 && !!credit_contract && (
-        <Touchable onPress={() => Page.jump(credit_contract)} style={local.row}>
-          <Text style={[local.text, styles.fill]}>借款协议</Text>
-          <Text style={local.link}>查看</Text>
-        </Touchable>
+      {isExpanded && shops.length > 0 && (
+        <>
+          {shops.map(({ shop_name, state }, index) => (
+            <View key={index} style={local.row}>
+              <Text style={[local.text, styles.fill]}>{shop_name}</Text>
+              <Text style={[local.text, !!state && local.applied]}>
+                {state ? '已申请' : '未申请'}
+              </Text>
+            </View>
+          ))}
+          {!!credit_contract && (
+            <Touchable onPress={() => Page.jump(credit_contract)} style={local.row}>
+              <Text style={[local.text, styles.fill]}>借款协议</Text>
+              <Text style={local.link}>查看</Text>
+            </Touchable>
+          )}
+        </>
       )}
     </View>
   );

@@ -46,7 +46,7 @@ export function drawHeaderCell({ column, layout }: HeaderCell) {
   const cell = [
     local.cell,
     layout.scrolls && cellBorder,
-    sizeOf(column, layout.headerHeight, layout.scrolls),
+    boxOf(column, layout.headerHeight, layout.scrolls),
     headerStyle,
     layout.debug && randomBackground(),
   ];
@@ -84,7 +84,7 @@ export function drawCell({ column, record, row, layout }: RecordCell) {
       style={[
         local.cell,
         layout.scrolls && cellBorder,
-        sizeOf(column, layout.rowHeight, layout.scrolls),
+        boxOf(column, layout.rowHeight, layout.scrolls),
         cellStyle,
         layout.debug && randomBackground(),
       ]}
@@ -105,14 +105,16 @@ export function drawCell({ column, record, row, layout }: RecordCell) {
 
 export const GUTTER = Theme.TABLE_CELL_GUTTER;
 
-function sizeOf(column: Column, height: number, scrolls: boolean): ViewStyle {
+function boxOf(column: Column, height: number, scrolls: boolean): ViewStyle {
   const { index, sticky, align = 'left' } = column;
-  // Every column has a gutter at its right. A column that is fixed to the right edge also needs one at its left.
+  // Every column has a gutter at its right. The first column, and one that is fixed to the right edge, also need one at
+  // their left.
   const paddingLeft = index === 0 || (scrolls && sticky === 'right') ? GUTTER : 0;
   return {
     width: paddingLeft + column.width + GUTTER,
     height,
     paddingLeft,
+    paddingRight: GUTTER,
     justifyContent: Helper.align2justify(align),
   };
 }
@@ -135,7 +137,7 @@ export const cellBorder = {
 };
 
 const local = StyleSheet.create({
-  cell: { flexDirection: 'row', alignItems: 'center', paddingRight: GUTTER },
+  cell: { flexDirection: 'row', alignItems: 'center' },
   text: {
     flexShrink: 1,
     fontSize: Theme.TABLE_FONT_SIZE,

@@ -6,7 +6,7 @@ import { Toast, type ToastKind } from '#shell/services/toast.ts';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 
-/** The outlets of all open mini apps. The last one belongs to the mini app in front. */
+/** The outlets of all open mini apps, once they are mounted. The last one belongs to the mini app in front. */
 const outlets: object[] = [];
 
 /** Draws the current toast. Only the outlet of the mini app in front draws something. */
@@ -34,7 +34,7 @@ export function ToastOutlet() {
         local.area,
         toast.kind === 'atTop' && [styles.safeAreaInsetTop, local.top],
       ]}
-      // A loading toast blocks presses, so that the request isn't started again.
+      // Unlike a waiting toast, a loading toast blocks presses, so that the request isn't started again.
       pointerEvents={toast.kind === 'loading' ? 'auto' : 'none'}
     >
       <View

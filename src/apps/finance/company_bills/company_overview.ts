@@ -6,10 +6,10 @@ import { listener, type SagaSteps } from '#store/listener.ts';
 import { companyBillDetailScene } from './screens/CompanyBillDetailScreen';
 
 export const CompanyBillDetailAction = actionGroup({
+  /** Opens the company's bill. */
   setCompanyOverviewData: fields<{ overviewData: CycleBill }>('overviewData'),
 });
 
-/** `setCompanyOverviewData` opens the screen of a company's bill. */
 export const companyOverviewDataPart: StorePart = {
   listeners: [
     listener(

@@ -9,7 +9,7 @@ import { Page } from '#shell/services/page.ts';
 import { SigningGuidePopup } from './SigningGuidePopup';
 import { signSmsScene } from './SignSmsNotice';
 
-const ORDERS = '/rn.html?app=DistributionManagementApp';
+const DISTRIBUTION_APP = '/rn.html?app=DistributionManagementApp';
 
 /** The kind of a to-do, such as "finance unipay_sign". */
 const kindOf = ({ catalog, properties }: Todo) => `${catalog} ${properties.type}`;
@@ -20,7 +20,7 @@ function linkOf(todo: Todo, orgCode: string): string | undefined {
   switch (kindOf(todo)) {
     case 'purchase_order pay':
     case 'purchase_order confirm_receipt':
-      return urlAppend(ORDERS, {
+      return urlAppend(DISTRIBUTION_APP, {
         initialScene: 'distributionDetail',
         id: purchase_order_id,
         orgCode,
@@ -29,7 +29,7 @@ function linkOf(todo: Todo, orgCode: string): string | undefined {
     case 'finance credit_account_apply':
       return urlAppend('/rn.html?app=Finance', { initialScene: 'financeManage' });
     case 'finance business_contract':
-      return urlAppend(ORDERS, { initialScene: 'cue' });
+      return urlAppend(DISTRIBUTION_APP, { initialScene: 'cue' });
     case 'system sms_recharge':
       return '/rn.html?app=NoteRechargeApp';
     default:
@@ -61,5 +61,6 @@ export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactEl
     },
     [router, staff],
   );
-  return [handle, <SigningGuidePopup key="guide" ref={signingGuide} todo={signingTodo} />];
+  const popup = <SigningGuidePopup ref={signingGuide} todo={signingTodo} />;
+  return [handle, popup];
 }

@@ -9,7 +9,7 @@ import { type Id, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** A picture to share. `error` tells that the back-end couldn't draw the sharer's code on the picture. */
-interface ComposedPicture {
+export interface ComposedPicture {
   url: string;
   thumbnail: string;
   error?: true;

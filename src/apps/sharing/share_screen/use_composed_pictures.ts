@@ -2,14 +2,14 @@ import { useRef, useState } from 'react';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
-import { composePictures } from './compose_pictures';
+import { type ComposedPicture, composePictures } from './compose_pictures';
+
+const hasFailed = (pictures: ComposedPicture[]) => pictures.some(({ error }) => error);
 
 /** Composes a task's pictures, and tries once more if one of them fails. */
 async function composeWithRetry(task: StaffShareTask, orgCode: string): Promise<string[]> {
   if (task.share_params_type !== 'image') return [];
   const compose = () => composePictures(orgCode, task.share_params.images, task.id);
-  const hasFailed = (images: Awaited<ReturnType<typeof compose>>) =>
-    images.some(({ error }) => error);
   let images = await compose();
   if (hasFailed(images)) images = await compose();
   if (hasFailed(images)) throw { message: '图片加载失败' };

@@ -13,7 +13,7 @@ import { Clipboard } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
-/** Whether a task leads into the mall's mini program. Pictures do by the code on them, unless one is plain. */
+/** Whether a task leads into the mall's mini program. Pictures lead there by a code, which plain pictures lack. */
 export function needsMiniProgram({
   share_params_type,
   share_params,
@@ -48,8 +48,6 @@ const afterInvitation = {
   },
 };
 
-const AUTHORISATION = '微信小程序授权';
-
 /** Explains what the organisation still has to do on a computer. */
 function setupText({ type, release_status }: MiniProgramPermission): string {
   if (!type) return '任务执行需开通微信小程序，请去电脑端开通';
@@ -74,6 +72,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const hide = () => popup.current?.hide();
   /** What the user wants to do, and the sentence that begins each explanation. */
   const pending = useRef({ run: (): unknown => undefined, prefix: '' });
+  /** What the user sends to the administrator. A later check may answer without it. */
   const invitation = useRef<MiniProgramPermission['share_params']>(undefined);
 
   const ifStillHere = useStillHere();
@@ -102,7 +101,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     // A released mini program that can't be used only lacks the authorisation.
     if (isReleased) {
       popup.current?.show({
-        title: AUTHORISATION,
+        title: '微信小程序授权',
         content: `${prefix}任务执行需要小程序授权`,
         confirm: '去微信分享给小程序管理员授权',
         confirmFn: invite,
@@ -154,7 +153,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
       return;
     }
     popup.current?.show({
-      title: AUTHORISATION,
+      title: '微信小程序授权',
       content: auth_status
         ? '小程序管理员没有勾选所有权限，请重新授权并勾选所有权限'
         : '小程序管理员没有授权，请重新授权',

@@ -29,9 +29,10 @@ export const microInfo = loadsRecord(
   },
 );
 
-/** Always an empty address, for which the poster editor draws a placeholder. */
+/** No call gives this picture. Its address stays empty, and the poster editor draws a placeholder. */
 export const appletCode = loadsRecord(AppletCodeAction, 'AppletCode', async () => ({ url: '' }));
 
+/** Whether the user may open a menu as a guide. */
 export const checkMenu = loadsRecord(
   CheckMenuAction,
   'CheckMenu',

@@ -15,8 +15,7 @@ import { dataIndicator } from '../indicators';
 interface AdviceScreenProps {
   /** The id of the indicator's definition. */
   id?: Id;
-  /** The page to show. */
-  page: 'reason' | 'suggestion';
+  advice: 'reason' | 'suggestion';
 }
 
 const headings = {
@@ -25,7 +24,7 @@ const headings = {
 };
 
 /** Explains why an indicator may be weak, or how to improve it. */
-function AdviceScreen({ id, page }: AdviceScreenProps) {
+function AdviceScreen({ id, advice }: AdviceScreenProps) {
   const { staff } = useLaunch();
   const definition = useLoaded(dataIndicator, { orgCode: staff.retailer.code, id });
   return (
@@ -34,14 +33,14 @@ function AdviceScreen({ id, page }: AdviceScreenProps) {
         {(indicator) => (
           <>
             <Text accessibilityRole="header" style={local.heading}>
-              {headings[page](indicator.name)}
+              {headings[advice](indicator.name)}
             </Text>
             <ScrollView
               style={styles.fill}
               contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
               refreshControl={pullToRefresh(definition)}
             >
-              <HtmlText content={indicator[page]} />
+              <HtmlText content={indicator[advice]} />
             </ScrollView>
           </>
         )}
@@ -50,11 +49,11 @@ function AdviceScreen({ id, page }: AdviceScreenProps) {
   );
 }
 
-const adviceScene = (page: AdviceScreenProps['page'], title: string) =>
-  scene<{ id?: Id }>({
-    key: page,
+const adviceScene = (advice: AdviceScreenProps['advice'], title: string) =>
+  scene({
+    key: advice,
     title,
-    screen: (props: { id?: Id }) => <AdviceScreen {...props} page={page} />,
+    screen: ({ id }: { id?: Id }) => <AdviceScreen id={id} advice={advice} />,
     ...lightBar,
   });
 

@@ -14,6 +14,7 @@ interface CountBandProps {
   tall?: boolean;
 }
 
+const TALL_HEIGHT = 164;
 /** The part of a tall band's height that the card below covers. */
 export const COVERED_HEIGHT = 60;
 
@@ -27,7 +28,7 @@ export const CountBand = ({ label, count, unit, onCheck, tall }: CountBandProps)
         {unit}
       </Text>
     </View>
-    <View style={tall && local.picture}>
+    <View style={tall && local.right}>
       {tall && (
         <View style={local.drawing}>
           <Glyph name="clipboard-text-outline" size={104} color={FAINT} />
@@ -48,7 +49,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
   },
   tall: { paddingTop: 0, paddingBottom: COVERED_HEIGHT },
-  picture: { ...styles.layoutCenterCenter, width: 174, height: 164 - COVERED_HEIGHT },
+  right: { ...styles.layoutCenterCenter, width: 174, height: TALL_HEIGHT - COVERED_HEIGHT },
   drawing: { position: 'absolute' },
   text: { fontSize: 14, color: Theme.WHITE },
   count: { fontSize: 36, lineHeight: 48, color: Theme.WHITE },

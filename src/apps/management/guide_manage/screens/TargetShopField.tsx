@@ -12,7 +12,7 @@ interface TargetShopFieldProps {
 }
 
 /** Chooses the shop to which a guide moves. If the shops failed to load, a press loads them again. */
-function TargetShopRow({ guide, shop, onChoose }: TargetShopFieldProps) {
+export function TargetShopField({ guide, shop, onChoose }: TargetShopFieldProps) {
   const router = useRouter();
   const shops = useLoaded(targetShops, {});
   const choose = () => {
@@ -37,5 +37,5 @@ function TargetShopRow({ guide, shop, onChoose }: TargetShopFieldProps) {
   );
 }
 
-/** A `CellGroup` recognises its cells by `isCell`. */
-export const TargetShopField = Object.assign(TargetShopRow, { isCell: true });
+// A `CellGroup` recognises its cells by `isCell`.
+TargetShopField.isCell = true;

@@ -14,7 +14,7 @@ interface Role {
   code: string;
   name: string;
 }
-export const allRoles: Role = { code: '', name: '全部' };
+export const anyRole: Role = { code: '', name: '全部' };
 
 interface RoleFilterProps {
   role: Role;
@@ -35,7 +35,7 @@ export function RoleFilter({ role, onChoose }: RoleFilterProps) {
                 <RoleChips
                   roles={group}
                   isChosen={({ code }) => code === chosen.code}
-                  onPress={(next) => setChosen(next.code === chosen.code ? allRoles : next)}
+                  onPress={(next) => setChosen(next.code === chosen.code ? anyRole : next)}
                 />
               </View>
             ))}

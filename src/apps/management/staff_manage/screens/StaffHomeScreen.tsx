@@ -17,7 +17,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { GUIDE_ROLE } from '../store/staff_checks';
 import { disableStaff, enableStaff } from '../store/staff_manage';
-import { allRoles, roleFilterScene } from './RoleFilter';
+import { anyRole, roleFilterScene } from './RoleFilter';
 import { staffFormScene } from './StaffForm';
 import { StaffRow } from './StaffRow';
 
@@ -30,7 +30,7 @@ const tabs = [
 export function StaffHomeScreen() {
   const router = useRouter();
   const [state, setState] = useState<'active' | 'unactive'>('active');
-  const [role, setRole] = useState(allRoles);
+  const [role, setRole] = useState(anyRole);
   const [keywords, setKeywords] = useState<string | null>('');
   const sheet = useRef<ActionSheetRef>(null);
   const [sheetStaff, setSheetStaff] = useState<StaffListRow>();

@@ -29,7 +29,7 @@ export function checkStaff({
   }
 }
 
-/** Asks whether to save an account. The question names the shops that would get another manager. */
+/** The question before an account is saved. It names the shops that would get another manager. */
 export function savingQuestion(roles: StaffRole[], shops: ShopChoice[], userId?: Id): string {
   const managedShops = roles.find(({ role_code }) => role_code === SHOP_MANAGER_ROLE)?.shops ?? [];
   const shopsOfOthers = shops.filter(

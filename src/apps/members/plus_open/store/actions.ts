@@ -1,13 +1,13 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { actionGroup, failure, noFields } from '#store/actions.ts';
 import type { PlusBuyPlan } from './plans';
-import type { BabyDetails, MemberByPhone, Referrer, ReferrerType } from './records';
+import type { CustomerDetails, MemberByPhone, Referrer, ReferrerType } from './records';
 
 export const PlusMemberOpenAction = actionGroup({
   searchPlusMember: (phone: string) => ({ phone }),
   searchPlusMemberDone: (result: MemberByPhone) => ({ result }),
   searchPlusMemberFail: failure,
-  updateMemberInfo: (member: BabyDetails) => ({ member }),
+  updateMemberInfo: (member: CustomerDetails) => ({ member }),
 
   setSelectedPlusMemberConfig: (config: PlusBuyPlan) => ({ config }),
   setPlusMemberSelectedShop: (shop: Shop) => ({ shop }),

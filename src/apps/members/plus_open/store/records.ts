@@ -21,6 +21,7 @@ export const memberByPhone = record({
   /** The member's id across the platform. */
   tl_id: id,
   name: text,
+  /** The baby's sex, as a value of `babySex`. */
   sex: text,
   /** The baby's birthday or due date. */
   birthday: text,
@@ -31,12 +32,13 @@ export const memberByPhone = record({
   begin_date: text,
   end_date: text,
   buy_shop: text,
+  /** Name of the referrer. */
   referee: text,
 });
 export type MemberByPhone = Answer<typeof memberByPhone>;
 
 /** The details that a guide can correct before a customer is upgraded. */
-export type BabyDetails = Pick<MemberByPhone, 'name' | 'sex' | 'birthday'>;
+export type CustomerDetails = Pick<MemberByPhone, 'name' | 'sex' | 'birthday'>;
 
 /** The sex of a baby that isn't born yet. */
 export const UNBORN = '3';
@@ -68,7 +70,7 @@ export function isSameGuide(one?: Referrer | null, other?: Referrer | null): boo
   return isSameId(one.id, other.id);
 }
 
-export type MemberUpgradeData = BabyDetails & Pick<MemberByPhone, 'phone' | 'member_no'>;
+export type MemberUpgradeData = CustomerDetails & Pick<MemberByPhone, 'phone' | 'member_no'>;
 
 export interface OpenPlusRequest {
   tl_id?: Id;

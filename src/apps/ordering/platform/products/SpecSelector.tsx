@@ -8,7 +8,7 @@ import { toggleOption, unchosenSpec } from './choice';
 
 interface SpecSelectorProps {
   specs: Spec[];
-  /** Ids of the chosen options, in the order of the specs: "11 21". */
+  /** Ids of the chosen options, in the order of the specs: "11 21", or " 21" while the first spec has none. */
   value: string;
   onChange: (choice: string) => void;
 }
@@ -16,7 +16,7 @@ interface SpecSelectorProps {
 /** The options of each spec. The first line names the next spec to choose from. */
 export function SpecSelector({ specs, value, onChange }: SpecSelectorProps) {
   const chosenIds = value.split(' ');
-  const nextSpec = unchosenSpec({ specs }, value);
+  const nextSpec = unchosenSpec(specs, value);
   return specs.map((spec, index) => (
     <View key={spec.id} style={local.spec}>
       <View style={styles.layoutRowStartCenter}>
@@ -28,7 +28,7 @@ export function SpecSelector({ specs, value, onChange }: SpecSelectorProps) {
           const isChosen = chosenIds[index] === String(id);
           return (
             <Touchable
-              key={`${id} ${optionIndex}`}
+              key={optionIndex}
               accessibilityState={{ selected: isChosen }}
               onPress={() => onChange(toggleOption(specs, value, index, id))}
               style={[local.option, isChosen && local.chosen]}

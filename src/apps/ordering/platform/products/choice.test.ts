@@ -22,7 +22,7 @@ test.each([
   ['no options', '', '颜色', undefined, [100, 300]],
   ['two options that no stock has', '12 21', undefined, undefined, [100, 300]],
 ])('the missing spec, the stock and the prices for %s', (_, choice, spec, stock, range) => {
-  expect(unchosenSpec(product, choice)?.name).toBe(spec);
+  expect(unchosenSpec(product.specs, choice)?.name).toBe(spec);
   expect(chosenStock(product, choice)?.id).toBe(stock);
   expect(priceRange(product, choice)).toEqual(range);
 });

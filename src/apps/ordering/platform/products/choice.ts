@@ -1,5 +1,5 @@
 import type { Id } from '#store/answer.ts';
-import { type EosProduct, PricePolicies, type Stock } from '../product_records';
+import { type EosProduct, PricePolicies, type Spec, type Stock } from '../product_records';
 
 // A choice holds the ids of the chosen options, in the order of the specs and with blanks between them: "11 21". A spec
 // without a chosen option has an empty id: " 21". Before the first option is chosen, the choice is "".
@@ -9,7 +9,7 @@ export const hasPricePerOption = ({ price_policy }: EosProduct) =>
   price_policy !== PricePolicies.UNIFIED && price_policy !== PricePolicies.BRAND_GRADE;
 
 /** The first spec without a chosen option. */
-export function unchosenSpec({ specs }: Pick<EosProduct, 'specs'>, choice: string) {
+export function unchosenSpec(specs: Spec[], choice: string) {
   const optionIds = choice.split(' ');
   return specs.find((_, index) => !optionIds[index]);
 }

@@ -5,12 +5,12 @@ import type { AnyAction } from '#store/actions.ts';
 import type { SagaSteps } from '#store/listener.ts';
 import { saveErrorText } from '#store/submit.ts';
 
-interface QuickTaps<A, Answer> {
+interface QuickTaps<Tap, Answer> {
   /** The action of a tap. The slice handles it too, and shows the change at once. */
   on: { type: string };
-  send: (action: A) => Promise<unknown>;
+  send: (action: Tap) => Promise<unknown>;
   /** Loads the slice's data again after the last tap. */
-  reload: (action: A) => Promise<Answer>;
+  reload: (action: Tap) => Promise<Answer>;
   done: (answer: Answer) => AnyAction;
   fail: (message: string) => AnyAction;
 }
@@ -19,22 +19,23 @@ interface QuickTaps<A, Answer> {
  * Makes a listener for quick taps, such as those on a quantity. Each tap is sent at once. Only the answer to the last tap
  * changes the slice.
  */
-export const quickTapsWorker = <A, Answer>({
+export const quickTapsWorker = <Tap, Answer>({
   on,
   send,
   reload,
   done,
   fail,
-}: QuickTaps<A, Answer>) =>
+}: QuickTaps<Tap, Answer>) =>
   function* watch(): SagaSteps {
     yield takeLatest(on.type, function* (action: unknown): SagaSteps {
       try {
-        yield call(send, action as A);
+        yield call(send, action as Tap);
       } catch (cause) {
         Toast.fail(saveErrorText(asRequestError(cause), '修改失败'));
       }
+      // The data is loaded again even after a failure, because the slice already shows the change.
       try {
-        yield put(done(yield call(reload, action as A)));
+        yield put(done(yield call(reload, action as Tap)));
       } catch (cause) {
         yield put(fail(errorMessage(cause)));
       }

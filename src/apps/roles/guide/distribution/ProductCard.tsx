@@ -16,7 +16,7 @@ interface ProductCardProps {
   onExplain: () => void;
 }
 
-/** Formats the reward for one unit; empty if the product has none. */
+/** The reward for one unit. A product without the reward leaves its place empty: "3+元/个". */
 const rewardText = (reward?: number) => (reward == null ? '' : formatExactYuan(reward));
 
 /** A product that the guide may share, with the rewards. */

@@ -34,7 +34,7 @@ type Fields = Record<string, unknown>;
 const valueAt = (source: unknown, path: string): unknown =>
   path.split('.').reduce((value, name) => (value as Fields | undefined)?.[name], source);
 
-/** Copies a task with another value at a path, which names a field or a field within it: "reward_config.amount". */
+/** Copies a task with another value at a path of one or two names. */
 export function withValueAt(task: ShareTask, path: string, value: unknown): ShareTask {
   const [name = '', innerName] = path.split('.');
   if (!innerName) return { ...task, [name]: value };

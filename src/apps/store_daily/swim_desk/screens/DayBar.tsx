@@ -21,8 +21,8 @@ interface DayBarProps {
 export function DayBar({ date, onChange, placeholder = '选择日期' }: DayBarProps) {
   const calendar = useRef<CalendarPickerRef>(null);
   const days = [
-    { label: '当日', value: parseDateRange(SwimDateRangeKeys.CURRENT_DAY)!.date! },
-    { label: '明日', value: parseDateRange(SwimDateRangeKeys.NEXT_DAY)!.date! },
+    { label: '当日', value: parseDateRange(SwimDateRangeKeys.CURRENT_DAY).date },
+    { label: '明日', value: parseDateRange(SwimDateRangeKeys.NEXT_DAY).date },
   ];
   const isOtherDay = days.every(({ value }) => value !== date);
   return (
@@ -42,6 +42,7 @@ export function DayBar({ date, onChange, placeholder = '选择日期' }: DayBarP
         <Text style={local.dateText}>{isOtherDay ? date : placeholder}</Text>
       </Touchable>
       <CalendarPicker
+        // The calendar reads `date` only at first, so another date needs a new calendar.
         key={date}
         ref={calendar}
         date={date}

@@ -36,7 +36,9 @@ interface DateRange {
 
 const formatDate = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
 
+export function parseDateRange(key: 'CURRENT_DAY' | 'NEXT_DAY', now?: Date): { date: string };
 /** Returns undefined if the key isn't one of `SwimDateRangeKeys`. */
+export function parseDateRange(key: string, now?: Date): DateRange | undefined;
 export function parseDateRange(key: string, now = new Date()): DateRange | undefined {
   const today = dayjs(now);
   const monday = today.subtract((today.day() + 6) % 7, 'day');
