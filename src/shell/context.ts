@@ -40,7 +40,7 @@ export const Context = {
     const { appType, staff, partner, props } = currentLaunch() ?? {};
     if (appType === 'velora') return staff;
     if (appType === 'corvan') return partner;
-    // Other hosts put the user into the memo, some of them inside `info`.
+    // Other hosts pass the user in a memo, some of them inside its `info`.
     const memo = JSON.parse(props?._sharedMemo || '{}');
     return (memo.info ?? memo).user;
   },

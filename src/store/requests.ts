@@ -48,7 +48,7 @@ export function requestWorker(...args: WorkerArguments): Listener {
     const isNewest = options.isNextPage ? latest.beginPage(action.page) : latest.begin();
     const hideToast = options.toast ? Toast.waiting(options.toast) : noop;
     let result: AnyAction;
-    let runCallback: () => void;
+    let runCallback: () => unknown;
     try {
       const answer: unknown = yield call(options.call, action);
       result = options.done(answer, action);
@@ -61,6 +61,7 @@ export function requestWorker(...args: WorkerArguments): Listener {
     hideToast();
     if (!isNewest()) return;
     yield put(result);
+    // If the callback is a generator, `call` runs its steps.
     yield call(runCallback);
   });
 }
@@ -95,10 +96,9 @@ export function withCreators(args: WorkerArguments): CustomOptions<AnyAction, un
   };
 }
 
-const hasSeveralArguments = ({ argumentCount, takesRecord }: UntypedCreator) =>
-  Number(argumentCount) > 1 && !takesRecord;
+const hasSeveralArguments = ({ argumentCount = 0 }: UntypedCreator) => argumentCount > 1;
 
-/** Calls a creator with its argument, or with a list of its arguments. */
+/** Calls a creator. The input is its argument, or a list if it has several arguments. */
 export const callCreator = (creator: UntypedCreator, input: unknown) =>
   hasSeveralArguments(creator) ? creator(...(input as unknown[])) : creator(input);
 

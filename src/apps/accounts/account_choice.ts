@@ -12,17 +12,21 @@ export type RealmType = string | undefined;
 
 /** An action for the host app, which gets it exactly as the back-end sent it. */
 const hostAction = asReceived();
-const chooseUser = endpoint<{ id: Id }>(null, 'POST /velora_mobile/choose_retailer.json', {
-  body: ({ id }) => ({ user_id: id }),
-}).answers(hostAction);
-const chooseEmployee = endpoint<{ id: Id }>(GlobalBackendApiPath, 'POST /auth/tp/choose_employee', {
-  body: ({ id }) => ({ employee_id: id }),
-}).answers(hostAction);
+const chooseRetailerAccount = endpoint<{ id: Id }>(
+  null,
+  'POST /velora_mobile/choose_retailer.json',
+  { body: ({ id }) => ({ user_id: id }) },
+).answers(hostAction);
+const choosePartnerAccount = endpoint<{ id: Id }>(
+  GlobalBackendApiPath,
+  'POST /auth/tp/choose_employee',
+  { body: ({ id }) => ({ employee_id: id }) },
+).answers(hostAction);
 
 /** Calls that change the signed-in account. Each answer is an action for the host app. */
 export const AccountChoiceApi = {
   chooseRetailer: (realmType: RealmType, id: Id) =>
-    realmType === 'partner' ? chooseEmployee({ id }) : chooseUser({ id }),
+    realmType === 'partner' ? choosePartnerAccount({ id }) : chooseRetailerAccount({ id }),
   refresh: endpoint<void>(null, 'POST /velora_mobile/refresh_login_info.json').answers(hostAction),
   logout: endpoint<void>(null, 'POST /velora_mobile/half_logout.json').answers(hostAction),
 };

@@ -7,9 +7,9 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface RecordCardProps {
-  title: string;
-  /** The record's name for screen readers. */
   name: string;
+  /** The name with a label, such as "姓名：李娜". By default only the name. */
+  title?: string;
   onPress: () => void;
   /** Opens the menu with further actions. */
   onMore?: (() => void) | false;
@@ -19,7 +19,14 @@ interface RecordCardProps {
 }
 
 /** A shop or an account in a list. A press opens it. */
-export function RecordCard({ title, name, onPress, onMore, status, children }: RecordCardProps) {
+export function RecordCard({
+  name,
+  title = name,
+  onPress,
+  onMore,
+  status,
+  children,
+}: RecordCardProps) {
   return (
     // An accessible card would hide the buttons in it from screen readers.
     <Touchable accessibilityRole="none" accessible={false} onPress={onPress} style={local.card}>

@@ -165,12 +165,13 @@ function groupByBusiness({ records }: { records: BusinessDocument[] }) {
   return { sections: [...sections.values()] };
 }
 
-const noSections = groupByBusiness({ records: [] });
+const noSections: { sections: ArticleSection[] } = { sections: [] };
 
 export const studyHome = loadsList(HomeAction, 'Home', BusinessDocumentApi.DataList, {
   sliceName: 'studyHome',
   pageSize: 10,
   initialFields: noSections,
+  // Further pages only add to `records`. The sections stay those of the first page.
   handlers: {
     LOAD_HOME_DONE: groupByBusiness,
     SEARCH_HOME_DONE: groupByBusiness,

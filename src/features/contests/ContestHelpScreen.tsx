@@ -1,7 +1,8 @@
 import { type HelpTopic, HelpTopicPage } from '#components/bars/HelpTopicPage.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 
-const topics: Record<string, HelpTopic> = {
+/** The help of each card, by the card's `helperId`. */
+const topics: Record<string, HelpTopic | undefined> = {
   CJDG: {
     title: '运营PK赛',
     sections: [
@@ -26,8 +27,9 @@ const topics: Record<string, HelpTopic> = {
 
 const missingTopic: HelpTopic = { title: '数据解读', sections: [{ contents: ['暂无数据解读'] }] };
 
-const HelpScreen = ({ params }: { params: { topic: string } }) => (
-  <HelpTopicPage {...(topics[params.topic] ?? missingTopic)} numbered={params.topic in topics} />
-);
+function HelpScreen({ params }: { params: { topic: string } }) {
+  const topic = topics[params.topic];
+  return topic ? <HelpTopicPage {...topic} numbered /> : <HelpTopicPage {...missingTopic} />;
+}
 
 export const helpScene = scene({ key: 'helper', screen: HelpScreen, ...fromBelow });

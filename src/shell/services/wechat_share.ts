@@ -42,7 +42,7 @@ export const WeChatShare = {
     });
   },
 
-  /** Opens WeChat. */
+  /** Opens WeChat. The host app expects the type "open". */
   openWechat: (type: 'open'): Promise<unknown> => askWeChat({ type }),
 };
 

@@ -13,6 +13,7 @@ const emptyScene = scene({ key: 'Nothing', screen: () => null, hideNavBar: true 
 
 /** Chooses the scene that a link opens. `ContestLaunch` explains the numbers. */
 export function firstScene({ role, splitStatus = -1 }: ContestLaunch): Scene {
+  // With 0 nothing is split yet, so the company has no progress to see.
   if (role === Role.companyHead && [1, 2, 3].includes(splitStatus)) return splitProgressScene;
   if ([0, 1, 2, 3].includes(splitStatus)) return splitScene;
   if (splitStatus === 4) return rankingScene;

@@ -46,11 +46,11 @@ interface SplitFormProps {
   store: Reloads & { refreshing: boolean };
 }
 
-const savedSplit = (split: TargetSplit) => ({ rows: savedRows(split), isEditing: false });
+const withoutEdits = (split: TargetSplit) => ({ rows: savedRows(split), isEditing: false });
 
 function SplitForm({ split, store }: SplitFormProps) {
   const { role, id, splitStatus = 0 } = useContestLaunch();
-  const [{ rows, isEditing }, change] = useEdits(split, savedSplit);
+  const [{ rows, isEditing }, change] = useEdits(split, withoutEdits);
   const [save] = useSaving(saveSplit, { stay: true, onSaved: store.reload });
   const isForGuides = role !== Role.districtManager;
   const isSplit = split.split_status === 1;
@@ -75,15 +75,15 @@ function SplitForm({ split, store }: SplitFormProps) {
   };
 
   const metric = split.target_name;
-  // With a `splitStatus` of 2 or 3, the shops have already split their own targets.
-  const shopsStatus = splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
-  const savedText = isForGuides ? '指标已发到导购' : shopsStatus;
+  const haveShopsSplit = splitStatus >= 2;
+  const shopsText = haveShopsSplit ? '已拆分' : '已下发，等待门店拆分';
+  const savedText = isForGuides ? '指标已发到导购' : shopsText;
   const header = (
     <View style={local.header}>
       {isForGuides && isSplit && (
         <View style={local.tools}>
           {isEditing ? (
-            <Tool text="取消" onPress={() => change(() => savedSplit(split))} />
+            <Tool text="取消" onPress={() => change(() => withoutEdits(split))} />
           ) : (
             <>
               <Tool

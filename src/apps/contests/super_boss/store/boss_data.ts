@@ -25,29 +25,23 @@ const queryAwardTypes = endpoint<object>(null, 'GET /members/award_types_cfg.jso
 export const awardTypes = loadsRecord('AwardTypes', queryAwardTypes);
 
 interface AwardQuery {
-  /** The kind of award, such as "new_customer". By default, the first kind of the configuration. */
-  awardKey?: string;
-  /** Despite its name, the period: "yesterday", "current_month" or "last_month". */
-  awardType: string;
+  /** Such as "new_customer". */
+  kind?: string;
+  /** "yesterday", "current_month" or "last_month". */
+  period: string;
 }
-// The back-end has the two names the other way round: `award_key` is the period, `award_type` the kind of award.
 const queryAwards = endpoint<AwardQuery & Paging>(null, 'GET /members/award_details.json', {
-  query: ({ awardKey, awardType, page, limit }) => ({
-    award_key: awardType,
-    award_type: awardKey,
-    limit,
-    page,
-  }),
+  query: ({ kind, period, page, limit }) => ({ award_key: period, award_type: kind, limit, page }),
 }).answers(page(row));
-const queryStatistics = endpoint<AwardQuery>(null, 'GET /members/award.json', {
-  query: ({ awardType }) => ({ award_key: awardType }),
+const queryStatistics = endpoint<{ period: string }>(null, 'GET /members/award.json', {
+  query: ({ period }) => ({ award_key: period }),
 }).answers(record({ result: required(row) }));
+
+// In the store the names are the other way round: a key is a kind of award, and a type is a period.
 
 /** What the slice holds beside the awards. */
 interface AwardSummary {
-  /** The period, from `awardType`. */
   type: string;
-  /** The kind of award. */
   key?: string;
   /** All kinds of award. */
   keys: string[];
@@ -70,17 +64,16 @@ export const AwardAction = actionGroup({
   resetAwards: noFields,
 });
 
-async function loadAwards(action: AwardQuery & Paging & { type: string }) {
-  const { awardType, page, limit } = action;
+async function loadAwards(action: ReturnType<typeof awardQuery> & Paging & { type: string }) {
+  const { awardType: period, page, limit } = action;
   const isFirstLoad = action.type === AwardAction.loadAwards.type;
-  const keys = isFirstLoad ? await queryAwardTypes({}) : undefined;
-  const key = action.awardKey ?? keys?.[0];
-  const query = { awardKey: key, awardType, page, limit };
+  const kinds = isFirstLoad ? await queryAwardTypes({}) : undefined;
+  const kind = action.awardKey ?? kinds?.[0];
   const [awardPage, statistics] = await Promise.all([
-    queryAwards(query),
-    page === 1 ? queryStatistics(query) : undefined,
+    queryAwards({ kind, period, page, limit }),
+    page === 1 ? queryStatistics({ period }) : undefined,
   ]);
-  return { ...awardPage, key, keys, type: awardType, stat: statistics?.result };
+  return { ...awardPage, key: kind, keys: kinds, type: period, stat: statistics?.result };
 }
 
 /** Takes the summary from the first page. A refresh has no `keys`, so the earlier ones stay. */

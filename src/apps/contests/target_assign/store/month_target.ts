@@ -14,7 +14,7 @@ interface ShopMonth {
   /** Such as "202405". */
   year_month: string;
 }
-type SavedTarget = MonthTarget & ShopMonth;
+type TargetToSave = MonthTarget & ShopMonth;
 
 const queryShops = endpoint(null, 'GET /super_data/shops/manages.json').answers(
   rows(accessibleShop),
@@ -25,9 +25,9 @@ const getTarget = endpoint<ShopMonth>(
   { query: ['shop_id', 'year_month'] },
 ).answers(monthTargetAnswer);
 // Last month's results are only received, never sent.
-const body = ({ last_month_guide_statistics, ...record }: SavedTarget) => ({ record });
-const postTarget = endpoint<SavedTarget>(null, 'POST /target_assign/shop_targets.json', { body });
-const putTarget = endpoint<SavedTarget>(null, 'PUT /target_assign/shop_targets/{id}.json', {
+const body = ({ last_month_guide_statistics, ...record }: TargetToSave) => ({ record });
+const postTarget = endpoint<TargetToSave>(null, 'POST /target_assign/shop_targets.json', { body });
+const putTarget = endpoint<TargetToSave>(null, 'PUT /target_assign/shop_targets/{id}.json', {
   body,
 });
 
@@ -50,7 +50,7 @@ export const monthTarget = loadsRecord('MonthTarget', getTarget, {
 
 export const saveTarget = saves(
   'saveTarget',
-  (target: SavedTarget) => (target.id == null ? postTarget(target) : putTarget(target)),
+  (target: TargetToSave) => (target.id == null ? postTarget(target) : putTarget(target)),
   {
     running: ({ id }) => (id == null ? '正在拆分...' : '正在更新...'),
     success: ({ id }) => (id == null ? '拆分成功!' : '更新成功!'),

@@ -24,7 +24,8 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
   const billQuery = { org_code, id: current.billId };
   const overview = useLoaded(companyOverview, billQuery);
   const lines = useLoaded(companyBillDetail, { ...billQuery, plan_id: current.planId });
-  const { records } = useSlice(companyBills);
+  // The screen with the list has loaded them.
+  const { records: bills } = useSlice(companyBills);
   useSceneBar({
     right: <NavBarButton text="账单下载" onPress={() => shareBill(launch, current.billId)} />,
   });
@@ -33,7 +34,7 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
       scene="company"
       overview={overview}
       lines={lines}
-      bills={records}
+      bills={bills}
       current={current}
       onChoose={setCurrent}
       getRepayments={(line) => getCompanyRepayments({ org_code, line })}

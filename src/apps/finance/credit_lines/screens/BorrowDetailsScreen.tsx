@@ -84,16 +84,17 @@ const Line = ({ label, text }: { label: string; text?: string }) => (
 );
 
 /** The contracts that the card always lists. Until the back-end sends a contract, the card shows "暂无" for it. */
-const expectedContracts: (Omit<LoanContract, 'url'> & { url?: string })[] = [
-  { scene_type: 'loan', scene_type_cn: '人民币经营性贷款借款合同' },
-  { scene_type: 'trust', scene_type_cn: '受托支付申请书' },
-  { scene_type: 'purpose', scene_type_cn: '贷款用途声明' },
+const expectedContracts: LoanContract[] = [
+  { scene_type: 'loan', scene_type_cn: '人民币经营性贷款借款合同', url: '' },
+  { scene_type: 'trust', scene_type_cn: '受托支付申请书', url: '' },
+  { scene_type: 'purpose', scene_type_cn: '贷款用途声明', url: '' },
 ];
 
 function ContractsCard({ contracts }: { contracts: LoanContract[] }) {
   return (
     <View style={local.card}>
       {expectedContracts.map((expected, index) => {
+        // Of two contracts of the same type the later one counts.
         const { scene_type_cn, url } =
           contracts.findLast(({ scene_type }) => scene_type === expected.scene_type) ?? expected;
         return (

@@ -38,7 +38,6 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
   const businessState = businessStates[buz_state];
   return (
     <RecordCard
-      title={nickname}
       name={nickname}
       onPress={() => router.open(shopDetailScene, { params: { id } })}
       onMore={businessState?.canOpen && onMore}

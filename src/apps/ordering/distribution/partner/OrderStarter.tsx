@@ -24,6 +24,7 @@ type Kind = Pick<(typeof REFUND_TYPES)[number], 'label' | 'tip' | 'action'>;
 
 /** `belong` names the side that may start an order of a kind. Distributors are 'marketing'. */
 const orderKinds: Kind[] = DISTRIBUTION_TYPES.filter(({ belong }) => belong === 'marketing');
+/** The sheet offers ways to clear a shelf ("清场"). A batch return isn't one of them. */
 const returnKinds: Kind[] = REFUND_TYPES.filter(({ value }) => value !== REFUND_BATCH);
 
 const RISK_TIP =

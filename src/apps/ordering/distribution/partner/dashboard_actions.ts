@@ -2,6 +2,7 @@ import {
   actionGroup,
   allFields,
   args,
+  errorField,
   failure,
   fields,
   listActions,
@@ -11,10 +12,9 @@ import {
 import { checkCaptcha, getCaptcha } from './captcha';
 import { partnerEmployees } from './partner_account';
 
-// The payloads of Done and Fail actions.
+// The payloads of Done actions.
 const page = fields('records', 'total');
 const result = fields('result');
-const error = fields('error');
 
 /** The actions that load a record. `query` names the fields of the request, `answer` those of the answer. */
 const record = <
@@ -56,10 +56,10 @@ const request = <const Name extends string>(name: Name) =>
   ({
     [name]: allFields(),
     [`${name}Done`]: result,
-    [`${name}Fail`]: error,
+    [`${name}Fail`]: errorField,
   }) as Record<Name, ReturnType<typeof allFields>> &
     Record<`${Name}Done`, typeof result> &
-    Record<`${Name}Fail`, typeof error>;
+    Record<`${Name}Fail`, typeof errorField>;
 
 /** All actions of a distributor's dashboard, by group. */
 export const PartnerDashboardActions = {
@@ -153,14 +153,14 @@ export const PartnerDashboardActions = {
     editDate: fields('partner', 'id', 'properties'),
     getMsgUrl: withType('GETURL', fields('id', 'callbackFn')),
     getMsgUrlDone: withType('GETURL_DONE', result),
-    getMsgUrlFail: withType('GETURL_FAIL', error),
+    getMsgUrlFail: withType('GETURL_FAIL', errorField),
     ...request('loadUnreadCount'),
     loadUnreadCountFail: failure,
   }),
   HistoryAction: actionGroup({
     loadHistoryTodos: withType('LOAD_HISTORYTODOS', allFields()),
     loadHistoryTodosDone: withType('LOAD_HISTORYTODOS_DONE', page),
-    loadHistoryTodosFail: withType('LOAD_HISTORYTODOS_FAIL', error),
+    loadHistoryTodosFail: withType('LOAD_HISTORYTODOS_FAIL', errorField),
     refreshHistoryTodos: withType('REFRESH_HISTORYTODOS', allFields()),
     refreshHistoryTodosDone: withType('REFRESH_HISTORYTODOS_DONE', page),
     loadMoreHistoryTodos: withType('LOAD_MORE_HISTORYTODOS', allFields()),

@@ -33,6 +33,7 @@ const { CASH, GIFT, RECYCLING } = PurchaseOrderConstants;
 interface DetailProps {
   id: Id;
   orgCode?: string;
+  /** Who looks at the order. */
   scene: OrderView;
 }
 
@@ -79,6 +80,7 @@ function Head({ item, scene }: PartProps) {
     <View style={[local.block, local.head]}>
       <View style={styles.layoutRowSpaceBetweenCenter}>
         {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
+        {/* Tells the retailer who pays, and the distributor the order's state. */}
         <DistributionStateTag scene={scene} item={item} fontSize={20} />
       </View>
       {tip && <Text style={[local.tip, { color: tip.color ?? stateColor(item) }]}>{tip.text}</Text>}

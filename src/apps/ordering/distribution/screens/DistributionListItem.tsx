@@ -12,12 +12,13 @@ import type { OrderView } from '../store/order_side';
 import { dayOf, detailTitle, footText, repaymentTag, retailerState } from '../store/order_texts';
 import { AmountColumns } from './AmountColumns';
 import { AmountText } from './AmountText';
-import type { distributionDetailScene } from './DistributionDetailScreen';
+import { distributionDetailScene } from './DistributionDetailScreen';
 import { DistributionOperations } from './DistributionOperations';
 import { DistributionStateTag } from './DistributionStateTag';
 
 interface ListItemProps {
   item: PurchaseOrder;
+  /** Who looks at the order. */
   scene: OrderView;
   /** Whether the tab holds unpaid orders. Their cards show the total in place of the repaid amounts. */
   isOngoing: boolean;
@@ -38,7 +39,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
   const repayment = isRetailer && repaymentTag(item);
   const received = dayOf(item.confirm_receipt_at);
   const open = () =>
-    router.open<typeof distributionDetailScene>('distributionDetail', {
+    router.open(distributionDetailScene, {
       id: item.id,
       orgCode: retailer?.code ?? item.org_code,
       title: detailTitle(item, scene),

@@ -88,6 +88,7 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
           {!isConfirming && !!example && (
             <View style={local.hints}>
               <Text style={local.hint}>{example}</Text>
+              {/* Only a text, although it looks like a link. */}
               {field === 'name' && <Text style={local.hint}>{'选择营业执照>>'}</Text>}
             </View>
           )}

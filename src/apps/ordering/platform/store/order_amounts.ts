@@ -8,6 +8,7 @@ import { order, orders, ordersPath } from './orders';
 /** New amounts of an order, in fen. */
 interface AmountChange {
   id: Id;
+  /** The part that repays the retailer's earlier loans. The distributor gets the rest. */
   defer_amount: number;
   items: { id?: Id; deal_amount: number }[];
   change_reason: string;

@@ -44,7 +44,7 @@ export function TaskForm({
       button={{
         label,
         ...usageEvent(action, task.id),
-        onPress: () => submit(action === 'execute'),
+        onPress: () => submit({ execute: action === 'execute' }),
         ...(action === 'save_draft' && { btnWrapStyle: local.draft, labelStyle: local.draftText }),
       }}
     />

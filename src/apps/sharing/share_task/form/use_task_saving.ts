@@ -62,7 +62,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
     return true;
   };
 
-  const [submit] = useAsyncAction(async (execute: boolean) => {
+  const [submit] = useAsyncAction(async ({ execute }: { execute: boolean }) => {
     const fault = findFault(task, { execute });
     if (fault) {
       await Notification.alert(fault.message);
