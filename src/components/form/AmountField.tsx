@@ -32,10 +32,9 @@ export function AmountField({ value = null, onChange, ...field }: AmountFieldPro
   const text = fenOf(typed) === value ? typed : textOf(value);
   const change = (newText: string) => {
     const amount = toPlainAmount(newText);
-    const isAmount = AMOUNT.test(amount);
-    // After a refused change, setting the old text makes React draw it again.
-    setTyped(isAmount ? amount : text);
-    if (isAmount) onChange(fenOf(amount));
+    if (!AMOUNT.test(amount)) return;
+    setTyped(amount);
+    onChange(fenOf(amount));
   };
   return <Field {...field} type="number" value={text} onChange={change} />;
 }

@@ -20,8 +20,7 @@ export function openArticles(
   hostSettings: HostSettings = {},
 ) {
   const host = playHost(hostSettings);
-  const firstScene = scenes.filter((scene) => scene.key === key);
-  const otherScenes = scenes.filter((scene) => scene.key !== key);
-  drawMiniApp(createMiniAppStore(articlesPart), [...firstScene, ...otherScenes], params);
+  const launched = scenes.map((scene) => ({ ...scene, initial: scene.key === key }));
+  drawMiniApp(createMiniAppStore(articlesPart), launched, params);
   return host;
 }

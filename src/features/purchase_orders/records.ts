@@ -31,10 +31,9 @@ export const orderLine = record({
   refunded_qty: figure,
   /** Number of pieces that can be returned. */
   remain_qty: figure,
-  /** While a return is being edited: number of pieces that can be added to it. */
-  open_qty: figure,
   /** Number of pieces to order or to return. */
   report_count: figure,
+  /** The orders that the goods came with, and the number of pieces from each. */
   refund_detail_relations: withDefault(
     rows(record({ purchase_order_id: required(id), qty: figure })),
     undefined,
@@ -43,6 +42,8 @@ export const orderLine = record({
 export type OrderLine = Answer<typeof orderLine> & {
   /** Whether the return includes the line. */
   checked?: boolean;
+  /** Number of pieces that can be added to the return. */
+  open_qty?: number;
   /** The highest number of pieces that the return can include. */
   max?: number;
 };
@@ -68,7 +69,7 @@ const orderFields = {
   state: text,
   /** The kind of order, such as "display" or "gift". */
   type: optionalText,
-  /** The kind of business. */
+  /** The kind of business, such as "partner_purchase" or "eos". */
   buz_type: text,
   org_code: optionalText,
   retailer: record({ code: optionalText, name: text, boss_name: text }),

@@ -32,6 +32,7 @@ export function PaymentPage({
   children,
 }: PaymentPageProps) {
   const router = useRouter();
+  // Once the page is closed, a toast shows the result.
   useEffect(() => markPageOpen(id), [id]);
   const [canLeave, setCanLeave] = useState(isReopened);
   useEffect(() => {

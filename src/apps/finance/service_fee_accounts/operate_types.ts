@@ -2,7 +2,7 @@ import type { GlyphName } from '#components/icon/Glyph.tsx';
 import { Settings } from '#settings.ts';
 import type { ServiceFeeDetailLine } from './store/service_fees';
 
-/** The kinds of lines in a statement, in the order of the filter. */
+/** The kinds of lines in a statement, in the order of the filter. A line's own `operate_type` says more. */
 export const OPERATE_TYPE = [
   { index: 0, label: '存入', code: 'deposit' },
   { index: 1, label: '支出', code: 'paid' },
@@ -10,7 +10,7 @@ export const OPERATE_TYPE = [
   { index: 3, label: '锁定', code: 'locked' },
 ];
 
-/** The names of the values of `operate_type`. */
+/** What each `operate_type` of a line stands for. */
 export const OPERATE_TYPE_VALUE: Record<string, string> = {
   SERVICE_FEE_DEPOSIT: '铺货补充服务费',
   DAILY_DEDUCT_SERVICE_FEE: '日结贴息',

@@ -10,7 +10,6 @@ export default miniApp({
   parts: [articlesPart],
   scenes: ({ params: { type } }) => [
     {
-      ...lightBar,
       key: 'home',
       title: '运营中心',
       screen: ArticleListScreen,

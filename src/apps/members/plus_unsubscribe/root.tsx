@@ -29,7 +29,7 @@ export default miniApp({
     plusMemberSearchScene,
     unsubscribedMembersScene,
     refundDetailScene,
-    // A link to one member opens the profile first, so going back closes the app.
+    // If a link for one member opened the mini app, going back from a profile leads to the page with that link.
     params.memberNo
       ? { ...memberScene, left: <BackButton onPress={BackHandler.exitApp} /> }
       : memberScene,

@@ -88,6 +88,7 @@ function ContractListScreen() {
     Page.jump(`/h5-vue-redirect/business_contract.html#${page}`, signedQuestion.askSoon);
   };
   const showContract = ({ offline, offline_contract_url: scans, preview_url }: ContractRecord) => {
+    // Contracts that were scanned come without the field `offline`.
     const isShownAsScans = offline === undefined && scans.length > 0;
     if (isShownAsScans) {
       setScannedPages(scans.map((id) => ({ url: pictureAddress(id, contentHost) })));

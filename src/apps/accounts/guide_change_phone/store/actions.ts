@@ -13,26 +13,28 @@ export interface PhoneChange {
 const answer =
   <T>() =>
   (result?: T) => ({ result: result ?? ({} as Partial<T>) });
-const errorRecord = (error: RequestError) => ({ error });
+
+/** For failed loads, which keep the whole error. `failure` keeps only its message. */
+const wholeError = (error: RequestError) => ({ error });
 
 export const GuideChangePhoneAction = actionGroup({
   /** The signed-in guide. */
-  ...recordActions('Guide', { query: noFields, done: answer<GuideRecord>(), fail: errorRecord }),
+  ...recordActions('Guide', { query: noFields, done: answer<GuideRecord>(), fail: wholeError }),
   resetGuide: noFields,
 
   /** Checks that no guide has the new phone, and then calls `showPopup`. */
   loadGuideByPhone: (phone: string, showPopup: () => void) => ({ phone, showPopup }),
   loadGuideByPhoneDone: answer<GuideRecord>(),
-  loadGuideByPhoneFail: errorRecord,
+  loadGuideByPhoneFail: wholeError,
   resetGuideByPhone: noFields,
 
   /** Loads the guide's own member card. */
   loadOldMember: (phone: string) => ({ phone }),
   loadOldMemberDone: answer<MemberInfo>(),
-  loadOldMemberFail: errorRecord,
+  loadOldMemberFail: wholeError,
   /**
-   * Starts the checks before a change: that the guide has a member card, and that no guide has the new phone
-   * `searchPhone`. Then calls `showPopup`.
+   * Checks before a change that the guide has a member card. Then passes the new phone `searchPhone` on to
+   * `loadGuideByPhone`.
    */
   refreshOldMember: (phone: string, searchPhone: string, showPopup: () => void) => ({
     phone,
@@ -45,7 +47,7 @@ export const GuideChangePhoneAction = actionGroup({
   /** Finds the member card that has the new phone. */
   searchNewMember: (phone: string) => ({ phone }),
   searchNewMemberDone: answer<MemberInfo>(),
-  searchNewMemberFail: errorRecord,
+  searchNewMemberFail: wholeError,
   resetNewMember: noFields,
 
   /** Changes the phone of the guide, and then that of the member card by `mergeMember`. */

@@ -20,9 +20,12 @@ export const Fact = ({ label, text, color }: { label: string; text: string; colo
   </View>
 );
 
+/** The bank of all loans that name no other one. */
+const USUAL_BANK = '澄川银行股份有限公司';
+
 const BankLines = ({ bank_name, bank_loan_no }: CreditLoan) => (
   <View style={local.bank}>
-    <Text style={local.label}>借款银行：{bank_name || '澄川银行股份有限公司'}</Text>
+    <Text style={local.label}>借款银行：{bank_name || USUAL_BANK}</Text>
     <Text style={local.label}>银行借据：{bank_loan_no}</Text>
   </View>
 );

@@ -13,7 +13,7 @@ import { toggleValue } from '#shell/common/toggle_value.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
-import type { Scene } from '#shell/router/router.ts';
+import { scene } from '#shell/router/router.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { OPERATE_TYPE } from '../operate_types';
@@ -98,19 +98,19 @@ const MonthTotals = ({ sums, lastDay }: MonthTotalsProps) => (
     </View>
     <View style={local.sums}>
       <Sum sign="" title="余额:" amount={sums.balance} />
-      <Text style={local.sign}>=</Text>
+      <Text style={local.operator}>=</Text>
       <Sum sign="" title="可用:" amount={sums.surplus_amount} />
-      <Text style={local.sign}>+</Text>
+      <Text style={local.operator}>+</Text>
       <Sum sign="" title="锁定:" amount={sums.locked_amount} />
     </View>
   </>
 );
 
-export const serviceFeeDetailScene: Scene<ServiceFeeDetailScreenProps> = {
+export const serviceFeeDetailScene = scene({
   key: 'detail',
   title: '平台账户对账单',
   screen: ServiceFeeDetailScreen,
-};
+});
 
 const local = StyleSheet.create({
   head: {
@@ -122,7 +122,7 @@ const local = StyleSheet.create({
   waiting: { height: 130 },
   lastDay: { fontSize: 12, textAlign: 'right', color: Theme.CAPTION_TEXT_COLOR },
   sums: { ...styles.layoutRowStartCenter, gap: 6 },
-  sign: { fontSize: 15, color: Theme.CAPTION_TEXT_COLOR },
+  operator: { fontSize: 15, color: Theme.CAPTION_TEXT_COLOR },
   kinds: {
     ...styles.bt,
     flexDirection: 'row',

@@ -30,6 +30,7 @@ type Kind = 'changeShop' | 'turnover';
 
 interface GuideMoveScreenProps {
   guideId: Id;
+  /** The guide's present shop. Its other guides can take over the members. */
   shopId?: Id;
   kind: Kind;
 }
@@ -43,12 +44,7 @@ export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps)
       {(loaded) => (
         <LoadedView store={colleagues}>
           {(guides) => (
-            <MoveForm
-              key={loaded.id}
-              guide={loaded}
-              kind={kind}
-              candidates={candidatesFor(guides, loaded)}
-            />
+            <MoveForm guide={loaded} kind={kind} candidates={candidatesFor(guides, loaded)} />
           )}
         </LoadedView>
       )}

@@ -19,9 +19,9 @@ const receivingAccount = record({
   /** Name of the legal person. */
   name: text,
   merchant_id: text,
-  /** "ENABLED" or "DISABLED". */
+  /** "ENABLED", or "DISABLED" for an account that isn't shown. */
   enabled_status: text,
-  /** 1 once the account can be used. */
+  /** 1 once the account is approved. Until then it can't be chosen. */
   state: figure,
 });
 export type ReceivingAccount = Answer<typeof receivingAccount>;
@@ -64,15 +64,18 @@ export const setAccount = saves(
   { running: '加载中...', failure: '请联系后台管理人员处理', reloads: [shops, shopDetail] },
 );
 
-const postOperation = endpoint<OrgParams & { shop_id: Id; action: 'open' }>(
+interface ClosedShop extends OrgParams {
+  shop_id: Id;
+}
+const postOpening = endpoint<ClosedShop>(
   null,
   'POST /retailers/{org_code}/shops/{shop_id}/operations.json',
-  { body: ['action'] },
+  { body: () => ({ action: 'open' }) },
 );
 export const reopenShop = saves(
   'reopenShop',
-  async (request: Parameters<typeof postOperation>[0]) => {
-    await postOperation(request);
+  async (shop: ClosedShop) => {
+    await postOpening(shop);
     // The back-end needs a moment to update its lists.
     await Utils.delay(500);
   },

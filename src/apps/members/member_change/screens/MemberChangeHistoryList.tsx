@@ -15,12 +15,6 @@ import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wiza
 export function MemberChangeHistoryList() {
   const router = useRouter();
   const store = useLoaded(memberChanges, {});
-  const buttonProps = {
-    plain: true,
-    round: true,
-    size: 'small',
-    color: Theme.DEPUTY_COLOR,
-  } as const;
   return (
     <>
       <SimplePagedList
@@ -30,23 +24,17 @@ export function MemberChangeHistoryList() {
         empty="暂无会员修改历史"
       />
       <ActionBar border>
-        <Button
-          {...buttonProps}
-          text="更换手机号"
-          onPress={() => router.open(changePhoneScene, { params: { changeType: 'change_phone' } })}
-        />
-        <Button
-          {...buttonProps}
-          text="多卡合一"
-          onPress={() => router.open(mergeMembersScene, { params: { changeType: 'combine' } })}
-        />
-        <Button
-          {...buttonProps}
-          text="会员卡升级"
-          onPress={() =>
-            router.open(upgradeMemberScene, { params: { changeType: 'change_member_no' } })
-          }
-        />
+        {[changePhoneScene, mergeMembersScene, upgradeMemberScene].map((wizard) => (
+          <Button
+            key={wizard.key}
+            plain
+            round
+            size="small"
+            color={Theme.DEPUTY_COLOR}
+            text={wizard.title}
+            onPress={() => router.open(wizard)}
+          />
+        ))}
       </ActionBar>
     </>
   );

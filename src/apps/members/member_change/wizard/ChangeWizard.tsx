@@ -6,7 +6,7 @@ import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useBackKey, useRouter } from '#shell/router/hooks.tsx';
-import { fromBelow, scene } from '#shell/router/router.ts';
+import { fromBelow, type Scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { HelpButton } from '../screens/HelpButton';
@@ -86,14 +86,18 @@ export function ChangeWizard({ title, params }: ChangeWizardProps) {
   );
 }
 
-const wizardScene = (key: string, title: string) =>
-  scene<ChangeWizardProps>({
-    key,
-    title,
-    screen: ChangeWizard,
-    ...fromBelow,
-  });
+const wizardScene = (
+  key: string,
+  title: string,
+  changeType: ChangeType,
+): Scene<Partial<ChangeWizardProps>> => ({
+  key,
+  title,
+  screen: ChangeWizard,
+  props: { params: { changeType } },
+  ...fromBelow,
+});
 
-export const changePhoneScene = wizardScene('changePhone', '更换手机号');
-export const mergeMembersScene = wizardScene('mergeMembers', '多卡合一');
-export const upgradeMemberScene = wizardScene('upgradeMember', '会员卡升级');
+export const changePhoneScene = wizardScene('changePhone', '更换手机号', 'change_phone');
+export const mergeMembersScene = wizardScene('mergeMembers', '多卡合一', 'combine');
+export const upgradeMemberScene = wizardScene('upgradeMember', '会员卡升级', 'change_member_no');

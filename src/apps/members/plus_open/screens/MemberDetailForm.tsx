@@ -21,7 +21,7 @@ const LABEL_WIDTH = 112;
 
 /** Formats a birthday as "2024-05-31". A missing or invalid birthday becomes today. */
 const dayOf = (birthday?: string | Date) => {
-  const date = dayjs(birthday || undefined);
+  const date = dayjs(birthday);
   return (date.isValid() ? date : dayjs()).format('YYYY-MM-DD');
 };
 
@@ -29,11 +29,11 @@ const dayOf = (birthday?: string | Date) => {
 export function MemberDetailForm() {
   const dispatch = useDispatch();
   const router = useRouter();
-  const { result } = useSlice({ plusMemberOpen });
+  const { result: customer } = useSlice({ plusMemberOpen });
   const [form, setForm] = useState(() => ({
-    name: result?.name ?? '',
-    sex: result?.sex || UNBORN,
-    birthday: dayOf(result?.birthday),
+    name: customer?.name ?? '',
+    sex: customer?.sex || UNBORN,
+    birthday: dayOf(customer?.birthday),
   }));
   const confirm = () => {
     dispatch(PlusMemberOpenAction.updateMemberInfo(form));

@@ -20,17 +20,16 @@ function nextInstalment(plans: RepaymentPlan[]) {
 }
 
 function billedInstalment(summary: PaymentSummary, plans: RepaymentPlan[], today: dayjs.Dayjs) {
-  const { current_repay_date: date, last_repay_date } = summary;
+  const { current_repay_date: dueDate, last_repay_date: endOfLoan } = summary;
   const amount = summary.current_repayment_amount;
   const repaidAmount = summary.current_repaid_amount;
-  const plan = plans.find((one) => one.last_repay_date === date);
+  const plan = plans.find((one) => one.last_repay_date === dueDate);
   return {
     amount,
-    date: date || last_repay_date,
+    date: dueDate || endOfLoan,
     billedOn: undefined,
-    // An instalment without an amount is neither repaid nor due.
-    isRepaid: amount !== undefined && amount === repaidAmount,
+    isRepaid: amount === repaidAmount,
     isDue: amount !== undefined && amount > repaidAmount,
-    daysLate: plan?.expired ? today.diff(dayjs(date), 'day') : 0,
+    daysLate: plan?.expired ? today.diff(dayjs(dueDate), 'day') : 0,
   };
 }

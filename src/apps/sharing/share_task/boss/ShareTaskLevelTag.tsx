@@ -19,7 +19,7 @@ const levels: Record<'employees' | 'members', readonly [Level, Level, Level]> = 
   ],
 };
 
-/** Gives `part` in percent of `whole`, rounded to one decimal. If one of them is 0, the rate is 0. */
+/** Gives `part` in percent of `whole`, rounded to one decimal. 0 if one of them is 0, NaN if one is missing. */
 function rateOf(part: Figure, whole: Figure): number {
   if (Number(part) === 0 || Number(whole) === 0) return 0;
   return Utils.toFixed((Number(part) / Number(whole)) * 100, 1);
@@ -31,7 +31,7 @@ export function rateText(part: Figure, whole: Figure): string {
   return Formatter.formatNumberWithUnit(rate, rate === 0 ? 0 : 1, '%');
 }
 
-/** Finds the level by the rounded rate, because the user sees that rate. */
+/** Finds the level by the rounded rate, because the user sees that rate. NaN has the lowest level. */
 export function levelOf(type: keyof typeof levels, part: Figure, whole: Figure): Level {
   const rate = rateOf(part, whole);
   const lowestLevel = levels[type][2];

@@ -14,6 +14,7 @@ import { shareTaskStatisticsScene } from '../data/ShareTaskStatisticsScreen';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 import { staffTaskListScene } from '../staff/StaffTaskListScreen';
 
+/** Where each button leads. The buttons themselves are in `countByState`, with their numbers. */
 const targets: Record<string, [icon: GlyphName, scene: Scene<object>]> = {
   task: ['chart-box-outline', shareTaskStatisticsScene],
   reward: ['gift', rewardDataScene],

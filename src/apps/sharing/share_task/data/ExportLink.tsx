@@ -8,7 +8,7 @@ import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { Toast } from '#shell/services/toast.ts';
 
 interface ExportLinkProps {
-  /** The file's name. */
+  /** Names the file, and describes it in the chat. */
   name: string;
   path: `${string}.xls`;
   /** The filters and the order of the table on the screen. */

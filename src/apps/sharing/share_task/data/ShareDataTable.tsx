@@ -17,7 +17,7 @@ type Direction = SortChoice[string];
 export interface DataColumn<Row> {
   /** Line breaks split a long title. */
   title: string;
-  /** Texts are aligned left, figures right. */
+  /** Texts are aligned left, figures right. By default "num". */
   type?: 'txt' | 'num';
   /** The column's share of the free width. By default 1. */
   flexGrow?: number;
@@ -37,7 +37,7 @@ export function useTableChoices(firstSort: SortChoice) {
   const [markedRow, markRow] = useState<number | null>(null);
   return {
     sort,
-    /** The direction of each column that was pressed. */
+    /** The direction that each pressed title shows. The rows follow only the last one, which is `sort`. */
     directions,
     setSort: (choice: SortChoice) => {
       setSort(choice);
