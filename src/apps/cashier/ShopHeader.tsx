@@ -25,6 +25,7 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
       <Text style={local.label}>{label}</Text>
       <Touchable
         hitSlop={6}
+        // Opened by its key, because a mini app can add properties to this scene.
         onPress={() => router.open<typeof shopSelectScene>('shopSelect', { params: { required } })}
         style={local.button}
       >

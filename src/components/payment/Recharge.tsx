@@ -31,15 +31,15 @@ export interface RechargeProps {
   ref?: Ref<RechargeRef>;
   /** Address of the back-end. It tells whether the payment belongs to "corvan" or "velora". */
   main_host?: string;
-  /** False in a mini app without the two result scenes. */
-  hasResults?: boolean;
+  /** Whether the mini app has the scenes `rechargeSuccess` and `rechargeFailure`. */
+  hasResultScenes?: boolean;
 }
 
 /**
  * The sheet for a payment to the platform. The result is shown in the scenes `rechargeSuccess` and
  * `rechargeFailure` of the mini app.
  */
-export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
+export function Recharge({ ref, main_host, hasResultScenes = true }: RechargeProps) {
   const router = useRouter();
   const [isVisible, setVisible] = useState(false);
   const [options, setOptions] = useState<RechargeOptions>({});
@@ -49,7 +49,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
     onClosed({ state, amount, channel }) {
       const result = { money: amount && amount / 100, channel, scene };
       if (state === PAID) setVisible(false);
-      if (!hasResults) return;
+      if (!hasResultScenes) return;
       if (state === PAID) router.open('rechargeSuccess', result);
       if (state === FAILED) router.open('rechargeFailure', { ...result, rechargeFn });
     },

@@ -29,10 +29,11 @@ interface ArticleContentProps {
 /** An article's blocks, with the button for its table of contents. */
 export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   const { state, content } = document;
+  const wasPublished = state === 'online' || state === 'offline';
   const text = state === 'online' ? content : '';
   const { blocks, images } = useMemo(() => withImages(html2json(text)), [text]);
-  const [clickImgIndex, setClickImgIndex] = useState<number | null>(null);
-  const closeImage = () => setClickImgIndex(null);
+  const [shownImage, showImage] = useState<number | null>(null);
+  const closeViewer = () => showImage(null);
   const page = useRef<ScrollView>(null);
   const rows = useRef<(View | null)[]>([]);
   const catalogue = useRef<PopupRef>(null);
@@ -47,7 +48,7 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   };
   return (
     <View style={local.page}>
-      {(state === 'online' || state === 'offline') && (
+      {wasPublished && (
         // A `FlatList` doesn't draw all rows, and the table of contents can only scroll to drawn ones.
         <ScrollView ref={page} removeClippedSubviews={Platform.OS === 'android'}>
           <Head {...document} />
@@ -60,7 +61,7 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
               }}
               style={local.block}
             >
-              <HtmlRow block={block} onPressImage={setClickImgIndex} inherit />
+              <HtmlRow block={block} onPressImage={showImage} inherit />
             </View>
           ))}
           <Related related={document.document_associations} openRelated={openRelated} />
@@ -80,8 +81,8 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
         propScrollToIndex={scrollToBlock}
         openRelated={openRelated}
       />
-      {clickImgIndex !== null && (
-        <ImageShow images={images} imgIndex={clickImgIndex} visibleImgView={closeImage} />
+      {shownImage !== null && (
+        <ImageShow images={images} imgIndex={shownImage} visibleImgView={closeViewer} />
       )}
     </View>
   );

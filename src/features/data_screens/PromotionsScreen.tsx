@@ -24,8 +24,10 @@ import { type DashboardProps, useScope } from './scope';
 function PromotionsScreen({ dashboard }: DashboardProps) {
   const scope = useScope(dashboard);
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
-  const query = { districtCode: scope.district?.code ?? null, month };
-  const plans = useLoaded(promotionBopSummaryStatistics, scope.loaded && query);
+  const plans = useLoaded(
+    promotionBopSummaryStatistics,
+    scope.query && { districtCode: scope.query.districtCode, month },
+  );
   return (
     <DataScreen
       hasList

@@ -77,6 +77,7 @@ export const rankedLists = {
     cardTitle: '常规品缺货清单(回滚30天)',
     topics: {
       shop: 'CGPQHLQD_HG30T',
+      // This list has the same topic at both levels.
       SHOP: 'MDJ_CGPTHQD_HG30T',
       GLOBAL: 'MDJ_CGPTHQD_HG30T',
     },

@@ -6,7 +6,7 @@ const blue = '#1FA3FF';
 const red = '#D68181';
 const orange = '#F4A969';
 
-/** The entries of a shop keeper's workbench. */
+/** The entries of a shop keeper's workbench. No screen reads their `code`. */
 export const shopApps: Entry[] = [
   { code: 'shop_detail', label: '门店详情', color: blue, icon: 'store', url: 'shopEffort' },
   {

@@ -52,11 +52,11 @@ export const styles = {
   /** Adds space above, between and below the groups of a form or record. */
   groups: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD } satisfies ViewStyle,
 
-  fullScreen: page,
   get screenHeight() {
     return { height: Screen.height, backgroundColor: Theme.BACKGROUND_COLOR };
   },
-  // The body fills the space between the title bar and the tab bar.
+  // All the same, because a page only fills the space that the title bar and the tab bar leave.
+  fullScreen: page,
   navBodyStyle: page,
   navBodyWithTabBarStyle: page,
   hasTabBarPage: page,
@@ -71,6 +71,7 @@ export const styles = {
 
   // The scene router sets the height of the bar.
   navBarStyle: { backgroundColor: Theme.PRIMARY_COLOR, borderBottomWidth: 0 },
+  /** In the colour of the partner host. */
   newNavBarStyle: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR, borderBottomWidth: 0 },
   navBarTitleStyle: barTitle,
   navBarButtonIconStyle: { width: 24, height: 24, tintColor: Theme.PRIMARY_TEXT_COLOR },
@@ -119,5 +120,6 @@ export const styles = {
   pressed: { opacity: 0.6 },
   /** Digits of the same width, so that amounts line up. */
   number: { fontWeight: '600', fontVariant: ['tabular-nums'] } satisfies TextStyle,
+  /** A line at the top. */
   bt: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Theme.BORDER_COLOR },
 };

@@ -17,6 +17,7 @@ export default miniApp({
         superRole: { result: [] },
         currentRole: { result: role },
         openChangeIdentity: false,
+        // Shows the name of the role as the title.
         change: true,
         sendsUser: true,
       },

@@ -12,6 +12,7 @@ export function useOpenFigure(dateType: GuidePeriod) {
     if (list === 'orders') {
       router.open(orderListScene, { params: { title, dateType } });
     } else if (list === 'awards') {
+      // `select` offers a choice of award types.
       router.open(awardListScene, { params: { title, select: true, dateType } });
     } else {
       router.open(memberListScene, { params: { title, url: list.members, dateType } });

@@ -9,7 +9,7 @@ const changePassword = endpoint<{ newPassword: string }>(
   { body: ({ newPassword }) => ({ new_password: newPassword }) },
 ).answers(record({ success: required(flag) }));
 
-/** Shows why the password wasn't changed. */
+/** Shows why the password wasn't changed. "取消" is the only button. */
 export const showFault = (message: string) => Notification.alert({ message, okText: '取消' });
 
 export const savePassword = saves('savePassword', changePassword, {

@@ -175,7 +175,7 @@ function SpeakerBindWizard() {
       <SpeakerValidationPopup
         ref={refusalPopup}
         scanAgain={(reason) =>
-          reason === 'equipment_code_invalid' ? speaker.scan() : scanPayment()
+          reason.startsWith('equipment_code') ? speaker.scan() : scanPayment()
         }
         clearBarcode={speaker.clear}
       />

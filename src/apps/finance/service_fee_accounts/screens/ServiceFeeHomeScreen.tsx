@@ -41,6 +41,7 @@ export function ServiceFeeHomeScreen() {
 
   const ifStillHere = useStillHere();
   const [recharge, isRecharging] = useAsyncAction(async () => {
+    // Only a suggestion: the user can change the amount in the payment sheet.
     const overdraft = Math.max(0, -account.result.available_amount);
     const order = await ifStillHere(createRecharge({ ...owner, amount: overdraft }));
     paymentSheet.current?._show({
@@ -89,7 +90,7 @@ export function ServiceFeeHomeScreen() {
         />
       )}
       <WithdrawForm ref={withdrawForm} />
-      <Recharge ref={paymentSheet} main_host={mainHost} hasResults={false} />
+      <Recharge ref={paymentSheet} main_host={mainHost} hasResultScenes={false} />
     </View>
   );
 }

@@ -17,6 +17,8 @@ import { StepPage } from './StepPage';
 import { BackStepButton, StepButton } from './step_buttons';
 
 const CHECK_INTERVAL_MS = 3000;
+/** The space beside the progress bar, with the margins of the card around it. */
+const BAR_MARGINS = 36;
 const { PHANTOM, SUBMITTING, INIT, EXECUTING, FINISHED } = ChangeStates;
 
 const stateTexts: Record<ChangeState, string> = {
@@ -55,7 +57,7 @@ export function ExecuteStep() {
     if (!isSubmitted) {
       return (
         <>
-          <BackStepButton disabled={wizard.submitting || isConfirming} />
+          <BackStepButton disabled={isConfirming} />
           <StepButton text="执行" onPress={execute} />
         </>
       );
@@ -81,7 +83,7 @@ export function ExecuteStep() {
           <LoadingBar
             loading={changeState === EXECUTING}
             complete={changeState === FINISHED}
-            style={[local.bar, { width: width - 36 }]}
+            style={[local.bar, { width: width - BAR_MARGINS }]}
           />
         </>
       )}

@@ -25,13 +25,13 @@ import { PhoneSearch } from './PhoneSearch';
 import { ReferrerGuideList } from './ReferrerGuideList';
 
 interface ReferrerChoiceProps {
-  /** The customer, and the choices so far. */
+  /** The customer, with the shop and the guide that were chosen before or are the default. */
   params: { shop?: Shop | null; guide?: Referrer | null; customer: MemberByPhone };
 }
 
 const SELF_ERROR = '不能是自己';
 
-/** Chooses the shop for a new PLUS membership, and who referred the customer: a guide of that shop, or a member. */
+/** Chooses the shop for a new PLUS membership, and the guide or member who referred the customer. */
 export function ReferrerChoice({ params }: ReferrerChoiceProps) {
   const { customer } = params;
   const dispatch = useDispatch();

@@ -61,4 +61,4 @@ export const chosenPlan = (plans: PlusBuyPlan[], chosen: PlusBuyPlan | null) =>
       );
 
 const queryPlans = endpoint(null, 'GET /plus_member/configs.json').answers(page(plusPackage));
-export const findPlans = async (_: object) => planList((await queryPlans({})).records);
+export const findPlans = async () => planList((await queryPlans({})).records);

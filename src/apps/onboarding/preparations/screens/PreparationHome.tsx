@@ -10,6 +10,7 @@ import { PreparationProgressPage } from './PreparationProgressPage';
 const menu: MinePageProps['contentTab'] = [
   { name: '我的额度', url: '/rn.html?app=Finance', code: 'my-lines' },
   { name: '证照管理', url: '/rn.html?app=RetailerMaterial', code: 'licenses-manage' },
+  // Opens a popup instead of a link.
   { name: '关注我们', url: '', code: 'attention-to-us' },
   { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
 ];
@@ -34,6 +35,7 @@ export function PreparationHome() {
           {...roles}
           type={roles.currentRole.result.role_code}
           openChangeIdentity={false}
+          // Shows the name of the role as the title.
           change
         />
       ),

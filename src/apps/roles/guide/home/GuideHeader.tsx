@@ -16,7 +16,7 @@ import { QrCodePopup, type QrCodePopupRef } from './QrCodePopup';
 
 interface GuideHeaderProps {
   guide: { data: GuideSummary };
-  /** The guide's figures. Each load of them also loads the QR codes. */
+  /** The guide's figures. Only after they have loaded are the QR codes loaded. */
   dashboard: Figures;
 }
 
@@ -29,7 +29,8 @@ export const GuideHeader = memo(function GuideHeader({ guide, dashboard }: Guide
   const popup = useRef<QrCodePopupRef>(null);
   const openCodes = () => {
     const hasCodes = codes.records.length > 0;
-    if (dashboard.loading || (codes.loading && !hasCodes)) return;
+    const isLoading = dashboard.loading || (codes.loading && !hasCodes);
+    if (isLoading) return;
     if (dashboard.loaded && hasCodes) return sheet.current?.show();
     const error = dashboard.loaded ? codes.error : dashboard.error;
     Notification.alert(error || '暂无二维码');

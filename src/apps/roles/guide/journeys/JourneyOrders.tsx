@@ -12,17 +12,18 @@ interface JourneyOrdersProps {
   /** The member's id. By default the orders of all members are listed. */
   tlId?: Id;
   header?: ReactElement;
-  /** Shows only the header. */
+  /** Shows only the header. The orders are loaded all the same. */
   isFolded?: boolean;
 }
 
 /** Lists the orders of a journey. */
 export function JourneyOrders({ journeyId, tlId = '', header, isFolded }: JourneyOrdersProps) {
   const orders = useLoaded(commerceJourneyOrders, { ...useJourneyOwner(), journeyId, tlId });
-  const noOrders = { ...orders, records: [], loading: false, loaded: false, error: null };
+  // Not even `loaded`, so that the list doesn't say that there are no orders.
+  const hiddenOrders = { ...orders, records: [], loading: false, loaded: false, error: null };
   return (
     <SimplePagedList
-      store={isFolded ? noOrders : orders}
+      store={isFolded ? hiddenOrders : orders}
       ListHeaderComponent={header}
       empty="没有找到符合条件的订单"
       itemView={drawOrder}

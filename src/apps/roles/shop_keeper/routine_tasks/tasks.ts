@@ -41,8 +41,8 @@ function showItem(
   { data }: ShownTask,
   { stepItem: chosenStep, item: chosenItem }: { stepItem: TaskStep; item: TaskItem },
 ) {
-  // The open task and the earlier run both receive this action. Their steps can have the same ids, so
-  // the items are compared too.
+  // The open task and the earlier run both receive this action. One of them may not be loaded, or have steps with the
+  // same ids, so the items are compared too.
   const currentStep = data.steps?.find(
     (step) =>
       isSameId(step.id, chosenStep.id) && step.items.some(({ id }) => isSameId(id, chosenItem.id)),

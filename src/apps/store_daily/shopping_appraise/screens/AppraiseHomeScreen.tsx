@@ -8,16 +8,15 @@ import { NO_SHOPS } from '#features/own_shops/own_shops.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { shopIdOf, shopTitle } from '../shop_title';
+import { shopTitle } from '../shop_title';
 import { statisticsScene } from './AppraiseStatisticsScreen';
 import { PendingAppraiseList, RepliedAppraiseList } from './appraise_lists';
 
 export function AppraiseHomeScreen() {
-  const launch = useLaunch();
-  const { params } = launch;
+  const { params, staff } = useLaunch();
   const router = useRouter();
   const [tab, setTab] = useState(0);
-  const shopId = shopIdOf(launch);
+  const shopId = params.shop?.id ?? staff.shop.id;
   useSceneBar({
     title: shopTitle('订单评价', params),
     right: shopId ? (

@@ -8,6 +8,7 @@ import { useLoaded } from '#store/hooks.ts';
 import type { SwimShop } from '../store/records';
 import { poolsByDate } from '../store/swim_desk';
 import { DayBar } from './DayBar';
+import { getLabelColor } from './marks';
 import { PoolCard } from './PoolCard';
 import { poolReservationsScene } from './PoolReservationsScreen';
 
@@ -34,7 +35,7 @@ export function DaysTab({ shop, date, onChange }: DaysTabProps) {
                 key={pool.id}
                 pool={pool}
                 booked={pool.sessions.filter(({ reservation }) => reservation).length}
-                index={index}
+                color={getLabelColor(index)}
                 onOpen={() => openPool(pool.id)}
               />
             ))

@@ -6,24 +6,24 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { SwimPool } from '../store/records';
-import { getLabelColor, Legend, PoolPicture, StateMark } from './marks';
+import { Legend, PoolPicture, StateMark } from './marks';
 import { SessionGrid } from './SessionGrid';
 
 interface PoolCardProps {
   pool: SwimPool;
   /** Number of booked sessions. */
   booked?: number;
-  index: number;
+  color: string;
   /** Opens the pool's reservations. A card without this link has a shorter legend. */
   onOpen?: () => void;
 }
 
 /** A pool with the state of each session. */
-export function PoolCard({ pool, booked, index, onOpen }: PoolCardProps) {
+export function PoolCard({ pool, booked, color, onOpen }: PoolCardProps) {
   const { name, seq, total, sessions } = pool;
   return (
     <Card
-      color={getLabelColor(index)}
+      color={color}
       titleStyle={local.strip}
       CardTitleComponent={
         <View style={local.title}>

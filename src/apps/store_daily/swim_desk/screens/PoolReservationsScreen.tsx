@@ -7,6 +7,7 @@ import { scene } from '#shell/router/router.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { poolsByDate } from '../store/swim_desk';
+import { getLabelColor } from './marks';
 import { ReservationCard } from './ReservationCard';
 
 interface PoolReservationsScreenProps {
@@ -28,7 +29,13 @@ export function PoolReservationsScreen({
     >
       <LoadedView store={pools} isEmpty={!reservations.length} empty="该泳池暂无预约">
         {reservations.map((reservation, index) => (
-          <ReservationCard key={reservation.id} {...{ shopId, reservation, date, index }} />
+          <ReservationCard
+            key={reservation.id}
+            shopId={shopId}
+            reservation={reservation}
+            date={date}
+            color={getLabelColor(index)}
+          />
         ))}
       </LoadedView>
     </ScrollView>

@@ -12,7 +12,7 @@ import { useSaving } from '#store/use_saving.ts';
 import { canContact, canSettle } from '../store/desk_rules';
 import type { SwimReservationRecord } from '../store/records';
 import { cancelReservation, finishReservation } from '../store/swim_desk';
-import { getLabelColor, PoolPicture, StateMark } from './marks';
+import { PoolPicture, StateMark } from './marks';
 import { useContact } from './use_contact';
 
 interface ReservationCardProps {
@@ -20,8 +20,7 @@ interface ReservationCardProps {
   reservation: SwimReservationRecord;
   /** The day of the reservation, by default today. */
   date?: string;
-  /** The place in the list, which gives the card its colour. */
-  index: number;
+  color: string;
   /** Hides the kind of reservation, and allows calls only for confirmed reservations. */
   isBrief?: boolean;
 }
@@ -34,7 +33,7 @@ export function ReservationCard({
   shopId,
   reservation,
   date,
-  index,
+  color,
   isBrief = false,
 }: ReservationCardProps) {
   const { id, session_id, state, member, session, pool, type_tip, contacted_by } = reservation;
@@ -61,7 +60,7 @@ export function ReservationCard({
   const canCall = isBrief ? canSettle(reservation) : canContact(reservation);
   return (
     <Card
-      color={getLabelColor(index)}
+      color={color}
       CardTitleComponent={
         <View style={local.title}>
           <Text numberOfLines={isBrief ? 2 : 1} style={[local.text, styles.fill]}>

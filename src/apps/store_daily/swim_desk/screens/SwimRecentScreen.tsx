@@ -13,6 +13,7 @@ import type { SwimShop } from '../store/records';
 import { pools, scopes } from '../store/swim_desk';
 import { DayBar } from './DayBar';
 import { DeskButtons } from './DeskButtons';
+import { getLabelColor } from './marks';
 import { PoolCard } from './PoolCard';
 import { TodayTab } from './TodayTab';
 import { useDesk } from './use_desk';
@@ -58,7 +59,12 @@ function AllPools({ shop }: { shop: SwimShop }) {
         <LoadedView store={allPools}>
           {(list) =>
             list.map((pool, index) => (
-              <PoolCard key={pool.id} pool={pool} booked={pool.reserved} index={index} />
+              <PoolCard
+                key={pool.id}
+                pool={pool}
+                booked={pool.reserved}
+                color={getLabelColor(index)}
+              />
             ))
           }
         </LoadedView>

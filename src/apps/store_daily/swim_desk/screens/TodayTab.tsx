@@ -12,6 +12,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { nextSession } from '../store/desk_rules';
 import type { SwimSession, SwimShop } from '../store/records';
 import { reservations, sessions as sessionsOfShop } from '../store/swim_desk';
+import { getLabelColor } from './marks';
 import { ReservationCard } from './ReservationCard';
 
 const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time ?? ''}~${end_time ?? ''}`;
@@ -46,8 +47,7 @@ export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
           <ChoiceButton
             plain
             options={sessions.result.map((option) => ({ label: timeOf(option), value: option.id }))}
-            chosen={chosenId}
-            placeholder={session && timeOf(session)}
+            chosen={session?.id}
             onChoose={setChosenId}
             style={local.choice}
             textStyle={local.text}
@@ -62,7 +62,7 @@ export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
                   key={reservation.id}
                   shopId={shop.id}
                   reservation={reservation}
-                  index={index}
+                  color={getLabelColor(index)}
                   isBrief={isBrief}
                 />
               ))

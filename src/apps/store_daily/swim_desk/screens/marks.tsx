@@ -63,7 +63,7 @@ export function PoolPicture({ seq }: { seq?: Id }) {
 
 const colors = ['#1A9CFF', '#FFAB3D', '#538F2A', '#FF5C8C'];
 /** The colour of a card, by its place in the list. */
-export const getLabelColor = (index: number) => colors[index % colors.length];
+export const getLabelColor = (index: number) => colors[index % colors.length]!;
 
 const local = StyleSheet.create({
   legend: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: Theme.V_SPACING_SM },

@@ -20,6 +20,7 @@ export function DemoImagePreviewScreen({ title }: { title: string }) {
 
 function Preview({ label, ...options }: ImagePreviewProps & { label: string }) {
   const [show, setShow] = useState(false);
+  // Any pictures would do.
   const pictures = Settings.posterBackgrounds.split(',').slice(0, 3);
   return (
     <>
