@@ -14,7 +14,7 @@ test('articles are grouped by their part of the business, and the first of each 
     business_codes,
     business_names: `part ${business_codes}`,
   }));
-  expect(groupIntoSections(rows).map(({ id, section }) => [id, section])).toEqual([
+  expect(groupIntoSections(rows).map(({ id, heading }) => [id, heading])).toEqual([
     [0, 'part a'],
     [2, undefined],
     [1, 'part b'],

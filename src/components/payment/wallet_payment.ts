@@ -47,6 +47,7 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     setBusy(true);
     try {
       const order = await getPayParams({ channel, ...fields }).finally(onAnswer);
+      // Not awaited, because some host apps never tell that the wallet has opened.
       openWallet(order, channel, fields.busi_type, source).catch(showError);
     } catch (error) {
       showError(error);

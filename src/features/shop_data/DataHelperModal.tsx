@@ -28,7 +28,7 @@ interface DataHelperModalProps {
 export function DataHelperModal({ params: { topic, datas } }: DataHelperModalProps) {
   const { data, loading, error, request } = useSlice(helps);
   const dispatch = useDispatch();
-  const reload = () => dispatch(ShopDataActions.HelpsAction.loadHelps(String(request?.app)));
+  const reload = () => dispatch(ShopDataActions.HelpsAction.loadHelps(request!.app as string));
   const isLoaded = !loading && error == null;
   const explanation = isLoaded ? (data[topic] ?? datas) : undefined;
   return (

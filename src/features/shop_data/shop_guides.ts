@@ -4,6 +4,7 @@ import { requestWorker } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { get } from './paths';
 import { type ShopGuide, shopGuide } from './people_records';
+import type { OptionalCode } from './queries';
 import { ShopDataActions } from './shop_data_actions';
 
 const { GuideAction } = ShopDataActions;
@@ -17,8 +18,6 @@ interface GuidesOfShop {
 
 const emptyEntry: GuidesOfShop = { loading: false, loaded: false, records: [], error: null };
 
-const shopCodeOf = ({ shopCode }: { shopCode: unknown }) => String(shopCode);
-
 interface GuidesState {
   guides: Record<string, GuidesOfShop | undefined>;
 }
@@ -26,9 +25,9 @@ interface GuidesState {
 /** Replaces the entry of the shop that the action is about. */
 const replaceEntry = (
   { guides }: GuidesState,
-  action: { shopCode: unknown },
+  { shopCode }: { shopCode: OptionalCode },
   entry: Partial<GuidesOfShop>,
-): GuidesState => ({ guides: { ...guides, [shopCodeOf(action)]: { ...emptyEntry, ...entry } } });
+): GuidesState => ({ guides: { ...guides, [String(shopCode)]: { ...emptyEntry, ...entry } } });
 
 /** The guides of each shop, by the shop's code. */
 export const guides = slice(GuideAction, { guides: {} } as GuidesState, {
@@ -45,7 +44,7 @@ export const guidesPart: StorePart = {
       call: get(rows(shopGuide), '/super_data/shops/{shopCode}/guides.json'),
       done: (records: ShopGuide[], { shopCode }) => ({ shopCode, guides: records }),
       fail: ({ message }, { shopCode }) => ({ shopCode, error: message }),
-      keyOf: shopCodeOf,
+      keyOf: ({ shopCode }) => String(shopCode),
     }),
   ],
 };

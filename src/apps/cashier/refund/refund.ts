@@ -33,6 +33,7 @@ const tradeLog = record({
 /** A payment that can be refunded. */
 export type RefundOrder = Answer<typeof tradeLog>;
 
+/** Only scans. The refund itself is among the `OrderAction`s. */
 export const RefundAction = actionGroup({
   /** Scans an order number, and calls `callbackFn` with it. */
   scanRefundCode: ({ callbackFn }: { callbackFn?: (code: string) => void } = {}) => ({
@@ -73,6 +74,7 @@ export const RefundApi = {
     keep: ({ tradeNo, refundCode }) => ({ tradeNo, refundCode }),
     async find({ refundCode }): Promise<unknown> {
       const order = await RefundApi.get({ orderNO: refundCode });
+      // A failed refund counts too: the screen then shows the failure.
       return order.refund_status ? order : undefined;
     },
     ownerOf: currentCompanyKey,
@@ -101,7 +103,7 @@ function* refreshOrder(refundCode: string): SagaSteps {
 
 const watchRefund = submitWorker(OrderAction, 'refund', {
   call: RefundApi.refund,
-  // The error in the store. The alert shows `failure` if the server sends no message.
+  // Without a message from the server, the store keeps the first text, and the alert shows the second.
   fail: ({ message }) => message || `退款失败，${ASK_SUPPORT}`,
   failure: '退款失败',
   onSuccess: (_, { refundCode }) => refreshOrder(refundCode),

@@ -2,7 +2,7 @@ import type { HelpArticle } from '#apps/learning/help_articles/help_articles.ts'
 
 export interface SectionRow extends HelpArticle {
   /** The heading above the row. Only the first row of a section has a heading. */
-  section?: string;
+  heading?: string;
 }
 
 /** Groups articles by their part of the business. The sections keep the order of their first articles. */
@@ -12,7 +12,7 @@ export function groupIntoSections(articles: HelpArticle[]): SectionRow[] {
     const { business_codes, business_names } = article;
     const section = sections.get(business_codes);
     if (section) section.push(article);
-    else sections.set(business_codes, [{ ...article, section: business_names }]);
+    else sections.set(business_codes, [{ ...article, heading: business_names }]);
   }
   return [...sections.values()].flat();
 }

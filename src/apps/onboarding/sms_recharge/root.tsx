@@ -7,6 +7,7 @@ import { smsPart } from './store/sms';
 
 /** The retailer's text messages: balance, usage and recharges. */
 export default miniApp({
+  // `minePart` tells whether the retailer has an SMS gateway of its own.
   parts: [minePart, noteAllowance, smsPart],
   // The payment sheet opens the success and the failure scene by their keys.
   scenes: [noteRechargeHomeScene, rechargeSuccessScene, rechargeFailureScene],

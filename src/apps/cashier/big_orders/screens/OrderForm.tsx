@@ -152,6 +152,7 @@ function PlanRows() {
         ),
       )}
       {drawRow('aliPay', '支付宝一次性支付', '顾客扫描二维码付款')}
+      {/* The stage 0 stands for paying at once with WeChat. */}
       {drawRow(0, '微信一次性支付', '扫描顾客微信付款码')}
     </>
   );

@@ -26,6 +26,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
             key={index}
             name={line.productName || line.barcode}
             count={`x${line.product_count || line.quantity || ''}`}
+            // Only the prices come in yuan. The amounts below are in fen.
             price={formatCashierYuan(line.price)}
           />
         ))}

@@ -81,6 +81,7 @@ const queryRecords = endpoint<RecordQuery & Paging>(
   },
 ).answers(page(paymentRecord));
 
+/** What the legal persons still have to repay. The slice is named after the scene `payExplain`. */
 export const unpaidRepayments = loadsRecord(
   'PayExplain',
   endpoint<OrgQuery>(
@@ -135,6 +136,7 @@ export const owners = loadsList('Owners', async (query: SearchQuery) => {
   return { records: choices, total };
 });
 
+// Despite its path, this call answers with the submitters.
 const queryCreators = endpoint<SearchQuery>(
   CommerceBackendJavaPath,
   'GET /api/velora/{org_code}/active_pay_backs/owners.json',

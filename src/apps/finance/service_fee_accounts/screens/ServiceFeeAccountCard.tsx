@@ -116,6 +116,6 @@ const local = StyleSheet.create({
   hint: { ...styles.layoutRowStartCenter, gap: 2 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
   withdraw: { borderColor: Theme.WHITE },
-  // On a small phone, the longer text and the spinner need more than half the width.
+  // The button may grow: on a small phone, half the width is too little for the longer text and the spinner.
   running: { minWidth: '48%', paddingHorizontal: 4 },
 });

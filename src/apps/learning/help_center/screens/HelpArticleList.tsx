@@ -27,9 +27,9 @@ export function HelpArticleList({ store, keywords = '', isFlat, onOpen }: HelpAr
   const drawRow = useCallback(
     ({ item }: { item: SectionRow }) => (
       <>
-        {!!item.section && (
-          <Text accessibilityRole="header" style={local.section}>
-            {item.section}
+        {!!item.heading && (
+          <Text accessibilityRole="header" style={local.heading}>
+            {item.heading}
           </Text>
         )}
         <Touchable onPress={() => onOpen(item)} style={local.row}>
@@ -56,7 +56,7 @@ export function HelpArticleList({ store, keywords = '', isFlat, onOpen }: HelpAr
 
 const local = StyleSheet.create({
   list: { backgroundColor: Theme.WHITE },
-  section: {
+  heading: {
     paddingHorizontal: Theme.PADDING_MD,
     paddingTop: Theme.PADDING_LG,
     fontSize: 14,

@@ -9,7 +9,10 @@ import { Theme } from '#shell/common/theme.ts';
 import { RefundFormConstants, type RefundReason, RefundReasonOptions } from '../refund_reasons';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 
-/** The empty refund form. The amount is kept apart, because drafts on the phone must not hold amounts. */
+/**
+ * The empty refund form. Texts that the user hasn't typed are sent as null. The amount is kept apart, because drafts on
+ * the phone must not hold amounts.
+ */
 export const emptyRefund = {
   refundReason: RefundFormConstants.RIGHTS_NO_WORTH as RefundReason,
   reasonDetail: null as string | null,

@@ -12,15 +12,19 @@ import type { PlusMemberInfo } from '../records';
 
 export const SEARCH_HINT = '请输入会员号或手机号搜索';
 
-/** Counts the days with PLUS. A renewal that is cancelled before its first day counts 0 days. */
+/**
+ * Counts the days with PLUS: "30天", or "-天" if a date is missing. A renewal that is cancelled before its first day
+ * counts 0 days.
+ */
 export function daysOf(begin?: string | null, end?: string | null | Date): string {
-  // Without one of the dates, the number is shown as "-".
+  // `dayjs` would take undefined for today.
   const days = dayjs(end || null).diff(dayjs(begin || null), 'day');
   return `${Number.isNaN(days) ? '-' : Math.max(0, days)}天`;
 }
 
+/** "￥12.50" */
 export const yuan = (amount?: number) => formatYuan(amount, { sign: '￥' });
-/** An amount without added zeros: "12.5元". */
+/** "12.5元" */
 export const plainYuan = (amount?: number) => `${formatExactYuan(amount)}元`;
 
 /** "9002(王芳)" */

@@ -12,7 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import { NO_RETAILER } from './PartnerFilters';
+import { RETAILER_NOT_FOUND } from './PartnerFilters';
 import { PartnerPicker } from './PartnerPicker';
 import { type PartnerInfo, partnerLookup } from './partner';
 import { partnerRetailers } from './partner_account';
@@ -81,7 +81,7 @@ export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
         ref={retailerPicker}
         source={partnerRetailers}
         tip={RISK_TIP}
-        emptyTip={NO_RETAILER}
+        emptyTip={RETAILER_NOT_FOUND}
         onSelect={(retailer) => router.open(kind.current!.action, { retailer })}
       />
     </>

@@ -2,7 +2,7 @@ import { FilterPicker } from './FilterPicker';
 import type { Choice } from './PartnerPicker';
 import { partnerEmployees, partnerRetailers } from './partner_account';
 
-export const NO_RETAILER = '找不到商户，可联系服务您的客户经理';
+export const RETAILER_NOT_FOUND = '找不到商户，可联系服务您的客户经理';
 
 interface PartnerFiltersProps {
   retailer: Choice | null;
@@ -24,7 +24,7 @@ export const PartnerFilters = ({
     <FilterPicker
       source={partnerRetailers}
       allLabel="全部商户"
-      emptyTip={NO_RETAILER}
+      emptyTip={RETAILER_NOT_FOUND}
       selected={retailer}
       onSelect={setRetailer}
     />

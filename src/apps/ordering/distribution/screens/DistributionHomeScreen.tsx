@@ -24,7 +24,7 @@ import { DistributionListItem } from './DistributionListItem';
 import { DistributionStatePicker, type StateChoice } from './DistributionStatePicker';
 import { DistributionSummary } from './DistributionSummary';
 
-/** The tab that shows totals in place of orders. */
+/** The tab that shows totals in place of orders. The list of orders is requested all the same, with this state. */
 const SUMMARY = 'overall';
 
 const tabs: Record<OrderView, { label: string; index: string }[]> = {

@@ -60,8 +60,7 @@ function ShareTaskStatisticsScreen() {
   const { sort } = choices;
   const shop_id = shop.id ?? null;
   const totals = useLoaded(statistics, { staff, date });
-  const query = { staff, date, shop_id, sort };
-  const rows = useLoaded(shopData, query);
+  const rows = useLoaded(shopData, { staff, date, shop_id, sort });
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}

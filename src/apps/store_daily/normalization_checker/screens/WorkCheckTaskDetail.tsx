@@ -29,10 +29,10 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
   const choices = dayTasks.loaded ? dayTasks.records : pressedTasks;
   // If the shop has no task on this day, the screen changes to the first shop that has one.
   const shopTask = choices.find((choice) => isSameId(choice.shop.id, shop.id)) ?? choices[0];
-  if (shopTask && shopTask.shop.id !== shop.id) setShop(shopTask.shop);
+  if (shopTask && shopTask.shop !== shop) setShop(shopTask.shop);
 
   const detail = useLoaded(task, shopTask && { taskId: shopTask.id });
-  const { loading, loaded, error } = shopTask ? detail : dayTasks;
+  const { loading, loaded } = shopTask ? detail : dayTasks;
   const reload = () => {
     dayTasks.reload();
     detail.reload();
@@ -42,13 +42,13 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
       <DayBar />
       <ShopSelect
         shops={dayTasks.loaded ? dayTasks.records.map((dayTask) => dayTask.shop) : [shop]}
-        shop={shopTask?.shop ?? shop}
+        shop={shop}
         onShopItemTap={setShop}
         onQuickToggle={setShop}
       />
       <FlowTotal flow={flow} />
       <LoadedView
-        store={{ loading, loaded, error: error || dayTasks.error, reload }}
+        store={{ loading, loaded, error: detail.error || dayTasks.error, reload }}
         isEmpty={!shopTask}
       >
         <ScrollView

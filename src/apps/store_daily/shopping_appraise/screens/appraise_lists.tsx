@@ -3,6 +3,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
+  // Despite its name, the list of the appraisals without a reply.
   appraiseReplies as pendingAppraises,
   appraises as repliedAppraises,
   type ShoppingAppraisal,
@@ -17,6 +18,7 @@ interface Row {
   item: ShoppingAppraisal;
 }
 
+/** An appraisal stays in the list after the reply. Only the field for the reply goes. */
 const PendingCard = ({ item }: Row) => (
   <AppraiseCard appraisal={item}>{!item.reply && <AppraiseReply id={item.id} />}</AppraiseCard>
 );
