@@ -12,10 +12,12 @@ export interface BossTabHomeProps extends Pick<TabHomeProps, 'tabs' | 'children'
 /** The home of a store boss's app. */
 export function BossTabHome({ firstTab, children, ...home }: BossTabHomeProps) {
   const { params, appInfo } = useLaunch();
+  // A change of role names the tab in `initial_tab`, other links may name it in `state`.
+  const linkedTab = params.state ?? params.initial_tab;
   return (
     <TabHome
       {...home}
-      firstTab={firstTab ?? params.state ?? params.initial_tab ?? BossTabKeys.HOME_LIST}
+      firstTab={firstTab ?? linkedTab ?? BossTabKeys.HOME_LIST}
       onSwitch={(to_tab) => Dudod.uploadDudodInfo('switch_super_boss_tab', { to_tab })}
     >
       {isOutdated(appInfo) ? <UpgradeNotice /> : children}

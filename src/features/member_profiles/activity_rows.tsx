@@ -9,6 +9,8 @@ import { MemberTagIcons } from './MemberTagIcons';
 import type { FavoriteProduct, InsuranceOrder, MemberOrder } from './member_records';
 
 export function OrderRow({ shop_name, order_no, order_total, sales_time, items }: MemberOrder) {
+  // "无" stands for a time that can't be read.
+  const boughtAt = sales_time && (Formatter.formatMinute(sales_time) || '无');
   return (
     <>
       <View style={local.head}>
@@ -20,10 +22,10 @@ export function OrderRow({ shop_name, order_no, order_total, sales_time, items }
         <Text style={local.text}>共{items.length}件商品</Text>
       </View>
       <View style={local.pair}>
-        <Text style={local.text}>合计: {Formatter.formatCurrency(order_total, 2, 1, '元')}</Text>
-        {!!sales_time && (
-          <Text style={local.text}>购买时间: {Formatter.formatMinute(sales_time) || '无'}</Text>
-        )}
+        <Text style={local.text}>
+          合计: {Formatter.formatCurrency(order_total, 2, undefined, '元')}
+        </Text>
+        {!!boughtAt && <Text style={local.text}>购买时间: {boughtAt}</Text>}
       </View>
       {items.map(({ name, quantity, price }, index) => (
         <View key={index} style={local.item}>

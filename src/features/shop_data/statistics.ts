@@ -29,10 +29,9 @@ const { load } = requests;
 
 /** Ignores answers for another period than the one requested last. */
 const periodReducer: StatisticsReducer = (state, action) => {
-  const isRequest = action.type === StatisticAction.loadStatistics.type;
+  const isAnswer = action.type !== load.type;
   const isOtherPeriod = !!action.dateRange && action.dateRange !== state?.request?.dateRange;
-  const isLateAnswer = isOtherPeriod && !isRequest;
-  return state && isLateAnswer ? state : reducer(state, action);
+  return state && isAnswer && isOtherPeriod ? state : reducer(state, action);
 };
 /** The statistics of the chosen period. */
 export const statistics = { reducers: { statistics: periodReducer }, load };

@@ -36,23 +36,24 @@ const LONG_ABSENCE = 10 * 60 * 1000;
 /** Calls `run` when the scene becomes visible again after ten minutes, or on another day. */
 export function useRefreshOnReturn(run: () => void) {
   const isShown = useContext(SceneVisibleContext);
-  /**
-   * When the scene was last visible. `leftAt` is infinite while it is visible, and `day` empty before the first time.
-   */
-  const lastVisit = useRef({ day: '', leftAt: Infinity });
+  /** The day on which the user last entered the scene. Empty before the first time. */
+  const lastDay = useRef('');
+  /** When the user left the scene. Infinite while it is visible. */
+  const leftAt = useRef(Infinity);
   const runLatest = useLatestCallback(run);
   useEffect(() => {
     if (!isShown) return;
     // iOS reports "inactive" and then "background". The first time counts.
     const leave = () => {
-      lastVisit.current.leftAt = Math.min(lastVisit.current.leftAt, Date.now());
+      leftAt.current = Math.min(leftAt.current, Date.now());
     };
     const enter = () => {
-      const { day, leftAt } = lastVisit.current;
       const today = formatToday();
-      lastVisit.current = { day: today, leftAt: Infinity };
-      const isOutdated = day !== today || Date.now() - leftAt > LONG_ABSENCE;
-      if (day && isOutdated) runLatest();
+      const isReturn = lastDay.current !== '';
+      const isOutdated = lastDay.current !== today || Date.now() - leftAt.current > LONG_ABSENCE;
+      lastDay.current = today;
+      leftAt.current = Infinity;
+      if (isReturn && isOutdated) runLatest();
     };
     enter();
     const subscription = AppState.addEventListener('change', (state) =>

@@ -60,14 +60,14 @@ function ask(texts: AlertOptions, buttons: AlertButton[]): Promise<number> {
 /** Shows a dialog, again if Android closes it. Resolves with the index of the pressed button. */
 const show = ({ title = '提示', message }: AlertOptions, buttons: AlertButton[]) =>
   new Promise<number>((resolve) => {
-    let newestDialog: object;
+    let newestCopy = 0;
     const open = () => {
-      const dialog = {};
-      newestDialog = dialog;
+      newestCopy += 1;
+      const copy = newestCopy;
       pausePresses();
       // Android closes a dialog together with its page. The dialog then opens again on the page below, unless a newer copy
       // has replaced it already.
-      const onDismiss = () => dialog === newestDialog && open();
+      const onDismiss = () => copy === newestCopy && open();
       Alert.alert(title, message, answerButtons, { cancelable: false, onDismiss });
     };
     // Android drops a dialog that opens while another page is in front.

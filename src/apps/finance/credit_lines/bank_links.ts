@@ -4,12 +4,9 @@ import { Page } from '#shell/services/page.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { Id } from '#store/answer.ts';
 
-/** The page that collects documents for the bank. */
-const MATERIAL_PAGE = '/h5-vue-redirect/material_to_bank.html#';
-
-/** Adds a route and its parameters to the address. The page reads them after the "#". */
+/** The page that collects documents for the bank. It reads its route and parameters after the "#". */
 const materialPage = (route: string, params: object) =>
-  MATERIAL_PAGE + route + urlAppend('', params);
+  `/h5-vue-redirect/material_to_bank.html#${urlAppend(route, params)}`;
 
 /** A legal person whose credit the bank checks. */
 interface Person {

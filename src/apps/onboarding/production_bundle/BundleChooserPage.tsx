@@ -37,6 +37,7 @@ function BundleChooserPage() {
   const [tab, setTab] = useState(0);
   const current = packages[Math.min(tab, packages.length - 1)];
   const choice = useChoice(packages);
+  // An automatic refresh would reset the ticks.
   useFormScene();
   return (
     <LoadedView store={store} isEmpty={!current} empty="没有找到符合条件的产品包套餐">
@@ -56,7 +57,7 @@ function BundleChooserPage() {
               />
             </ScrollView>
           </View>
-          {!!current.description && <Text style={local.tip}>{current.description}</Text>}
+          {!!current.description && <Text style={local.description}>{current.description}</Text>}
           <ScrollView
             style={styles.fill}
             contentContainerStyle={local.bundles}
@@ -64,7 +65,7 @@ function BundleChooserPage() {
           >
             {current.special_packages.map((bundle) => (
               <View key={bundle.id}>
-                {!!bundle.tip && <Text style={local.warning}>{bundle.tip}</Text>}
+                {!!bundle.tip && <Text style={local.tip}>{bundle.tip}</Text>}
                 <BundleCard
                   bundle={bundle}
                   mark={
@@ -183,7 +184,7 @@ const local = StyleSheet.create({
   tabs: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
   allTabs: { minWidth: '100%' },
   tab: { flexBasis: 'auto', paddingHorizontal: Theme.PADDING_LG },
-  tip: {
+  description: {
     paddingHorizontal: Theme.PADDING_LG,
     paddingVertical: Theme.PADDING_SM,
     fontSize: Theme.FONT_SIZE_SM,
@@ -192,7 +193,7 @@ const local = StyleSheet.create({
     backgroundColor: 'rgba(81,126,255,0.08)',
   },
   bundles: { padding: Theme.PADDING_MD },
-  warning: {
+  tip: {
     marginBottom: Theme.V_SPACING_SM,
     fontSize: Theme.FONT_SIZE_SM,
     lineHeight: Theme.LINE_HEIGHT_SM,

@@ -28,14 +28,18 @@ interface PaymentCueProps {
 function PaymentCueScreen(props: PaymentCueProps) {
   const { staff } = useLaunch();
   const { id, isLinked, is_annual_verification, financial_credit_account_id } = props;
-  const org_code = staff.retailer.code;
-  const state = useLoaded(signing, { org_code, phone: staff.phone, financial_credit_account_id });
+  const isReviewDue = String(is_annual_verification) === '1';
+  const state = useLoaded(signing, {
+    org_code: staff.org.code,
+    phone: staff.phone,
+    financial_credit_account_id,
+  });
   return (
     <View style={local.page}>
       <LoadedView store={state}>
         {({ name, isSigned }) => {
           if (!isSigned) return <ContractCue id={isLinked ? undefined : id} name={name} />;
-          return String(is_annual_verification) === '1' && <ReviewCue id={id} />;
+          return isReviewDue && <ReviewCue id={id} />;
         }}
       </LoadedView>
     </View>

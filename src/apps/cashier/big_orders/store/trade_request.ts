@@ -16,7 +16,7 @@ export interface TradeRequest {
   coupon_code?: string;
 }
 
-/** The `payment_type` that each payment scene sends to the back-end. */
+/** The `payment_type` that each payment scene sends to the back-end. `uniPay` sends none. */
 export const paymentTypes = {
   instalmentPay: 'alipay',
   aliPay: 'alipay',
@@ -52,6 +52,6 @@ export const tradeRequestOf = (
   amount: amountOf(form),
   // With "aliPay" all is paid at once.
   stage: form.stage === 'aliPay' ? 0 : form.stage,
-  // Null until the buyer's coupons are loaded. Without a code if no coupon is used.
+  // The coupon is null until the buyer's coupons are loaded.
   coupon_code: form.coupon ? form.coupon.code : '',
 });

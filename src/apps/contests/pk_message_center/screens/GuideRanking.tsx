@@ -16,41 +16,42 @@ import { RankingTable } from './RankingTable';
 
 /** Ranks the guides of all shops. A guide also sees their own rank. */
 export function GuideRanking({ id, level }: RankingProps) {
-  const launch = useContestLaunch();
-  const list = useLoaded(ranking, { role: launch.role, activity_id: id, status: level });
+  const { role } = useContestLaunch();
+  const list = useLoaded(ranking, { role, activity_id: id, status: level });
   return (
     <LoadedView store={list}>
-      {(answer) => (
-        <ScrollView refreshControl={pullToRefresh(list)}>
-          <View style={local.summary}>
-            <Text style={local.caption}>最后订单时间：{answer.last_order_time || '无'}</Text>
-            {launch.role === Role.guide ? (
-              <OwnResult {...answer} />
-            ) : (
-              <ContestProgress {...answer} />
-            )}
-          </View>
-          <Heading title="导购排名" level={level} />
-          <RankingTable
-            columns={guideColumns(answer, answer.is_show_detail || leadsSeveralShops(launch.role))}
-            rows={answer.ranking_crowd_dto}
-          />
-        </ScrollView>
-      )}
+      {(answer) => {
+        const isDetailed = answer.is_show_detail || leadsSeveralShops(role);
+        return (
+          <ScrollView refreshControl={pullToRefresh(list)}>
+            <View style={local.summary}>
+              <Text style={local.caption}>最后订单时间：{answer.last_order_time || '无'}</Text>
+              {role === Role.guide ? <OwnResult {...answer} /> : <ContestProgress {...answer} />}
+            </View>
+            <Heading title="导购排名" level={level} />
+            <RankingTable
+              columns={guideColumns(answer, isDetailed)}
+              rows={answer.ranking_crowd_dto}
+            />
+          </ScrollView>
+        );
+      }}
     </LoadedView>
   );
 }
 
 function OwnResult(answer: Ranking) {
-  const { current_target_name: metric, behind_current_goals, ranking_crowd_dto } = answer;
-  const unit = targetUnit(metric);
+  const { behind_current_goals, ranking_crowd_dto } = answer;
+  const contestMetric = answer.rule_target.target_name;
+  const ownMetric = answer.current_target_name;
+  const unit = targetUnit(ownMetric);
   const { word, amount } = leadOf(behind_current_goals);
   return (
     <>
       <Text style={local.text}>
         您的<Text style={local.rank}>当前排名NO.{answer.rank}</Text>，共有
         {ranking_crowd_dto.length}名导购参与，此次PK赛
-        {targetLabel(answer.rule_target.target_name) || '--'}指标为
+        {targetLabel(contestMetric) || '--'}指标为
         <Text style={local.target}>
           {contestFigure(answer.current_target_num)}
           {unit}
@@ -58,7 +59,7 @@ function OwnResult(answer: Ranking) {
       </Text>
       <View style={local.line}>
         <Text style={local.text}>
-          当前{targetLabel(metric) || '--'}:
+          当前{targetLabel(ownMetric) || '--'}:
           <Text style={local.figure}>
             {contestFigure(answer.current_truth_value)}
             {unit}

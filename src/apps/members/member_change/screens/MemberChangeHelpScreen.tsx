@@ -1,6 +1,7 @@
 import { type HelpTopic, HelpTopicPage } from '#components/bars/HelpTopicPage.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 
+/** The help texts by the codes of their topics. */
 export const MemberChangeHelpTopics = {
   P1: {
     title: '帮助',

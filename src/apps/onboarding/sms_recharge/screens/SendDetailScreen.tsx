@@ -33,13 +33,14 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
   const occasions = useLoaded(smsOccasions, {});
   const count = useLoaded(sentCount, query);
   const { sms_count, receiver_count } = count.result;
-  const store = useLoaded(sentMessages, query);
+  const messages = useLoaded(sentMessages, query);
+  // The list of messages shows its own failure.
   const failedStores = [occasions, count].filter(({ error }) => error);
-  const filter = useRef<{ show: () => void }>(null);
+  const occasionPopup = useRef<{ show: () => void }>(null);
   return (
     <View style={styles.fullScreen}>
       <View style={local.head}>
-        <Touchable hitSlop={12} onPress={() => filter.current?.show()} style={local.filter}>
+        <Touchable hitSlop={12} onPress={() => occasionPopup.current?.show()} style={local.filter}>
           <Text style={local.occasion}>
             {occasions.result.find((occasion) => occasion.code === code)?.name ?? '场景'}
           </Text>
@@ -58,15 +59,15 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
         />
       )}
       <SimplePagedList
-        store={store}
+        store={messages}
         itemView={MessageRow}
         refresh={() => {
-          store.refresh();
+          messages.refresh();
           count.refresh();
         }}
       />
       <OccasionPopup
-        ref={filter}
+        ref={occasionPopup}
         occasions={occasions.result}
         chosenCode={code}
         onChoose={setCode}

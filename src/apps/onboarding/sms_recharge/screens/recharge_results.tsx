@@ -60,7 +60,7 @@ function RechargeFailureScreen({
       picture={<Glyph name="close-circle" size={72} color={Theme.DANGER_COLOR} />}
       text="充值失败，您可以选择其他支付方式充值或使用大额充值"
       textColor={Theme.DANGER_COLOR}
-      onChannel={goHome}
+      onChangeChannel={goHome}
     >
       <Button
         plain
@@ -85,8 +85,8 @@ interface ResultProps extends Pick<PaymentProps, 'money' | 'channel'> {
   picture: ReactNode;
   text: string;
   textColor?: string;
-  /** Called when the way of payment is pressed. */
-  onChannel?: () => void;
+  /** Leads to where the user can choose another way of payment. */
+  onChangeChannel?: () => void;
   children: ReactNode;
 }
 
@@ -96,7 +96,7 @@ function Result({
   textColor = Theme.TEXT_COLOR,
   money,
   channel,
-  onChannel,
+  onChangeChannel,
   children,
 }: ResultProps) {
   const dispatch = useDispatch();
@@ -113,9 +113,9 @@ function Result({
         {formatYuan(money, { sign: '￥', commas: false })}
       </Text>
       <Touchable
-        accessibilityRole={onChannel && 'button'}
-        disabled={!onChannel}
-        onPress={onChannel}
+        accessibilityRole={onChangeChannel && 'button'}
+        disabled={!onChangeChannel}
+        onPress={onChangeChannel}
         style={local.channel}
       >
         <Text style={local.label}>支付方式</Text>

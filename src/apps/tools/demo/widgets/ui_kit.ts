@@ -1,4 +1,4 @@
-/** All components of the kit. */
+/** The kit's components under one import, for the demos. Other mini apps import each component from its own file. */
 
 export { StatusBar } from 'react-native';
 export { ActionBar } from '#components/bars/ActionBar.tsx';
