@@ -12,7 +12,7 @@ interface ScanOptions {
   fail: () => { type: string };
 }
 
-/** Creates a listener for the action `scan`. The user scans a product code, or types the code if the action has `manual`. */
+/** Listens to the action `scan`: the user scans a code, or types it if the action has `manual`. */
 export const scanListener = (
   scan: ActionCreator<{ type: string; manual?: boolean }>,
   { prompt, done, fail }: ScanOptions,

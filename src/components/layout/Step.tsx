@@ -30,6 +30,7 @@ export interface StepProps extends StepIcons {
   /** By default `Steps` sets the status from the position of the step. */
   status?: StepStatus;
   direction?: 'horizontal' | 'vertical';
+  /** Covers the line around the dot or icon. */
   backgroundColor?: string;
   /** Draws no line to a next step. */
   last?: boolean;
@@ -134,12 +135,12 @@ function drawDescription(description: StepProps['description'], style: StyleProp
   return cloneElement(description, { style: [style, description.props.style] });
 }
 
-/** Height of the dots and icons: they are centred on the first line of the title. */
-const MARK_HEIGHT = Theme.STEP_VERTICAL_TITLE_LINE_HEIGHT;
+/** The dots and icons have the height of a title's line, so that they are centred on it in a vertical list. */
+const LINE_HEIGHT = Theme.STEP_VERTICAL_TITLE_LINE_HEIGHT;
 
 const local = StyleSheet.create({
   pressed: { opacity: 0.9 },
-  mark: { height: MARK_HEIGHT, justifyContent: 'center' },
+  mark: { height: LINE_HEIGHT, justifyContent: 'center' },
   background: { padding: 2 },
   dot: { width: Theme.STEP_DOT_SIZE, height: Theme.STEP_DOT_SIZE, borderRadius: 100 },
   description: {
@@ -155,14 +156,14 @@ const horizontal = StyleSheet.create({
   line: {
     position: 'absolute',
     left: '50%',
-    top: (MARK_HEIGHT - Theme.STEP_LINE_WIDTH) / 2,
+    top: (LINE_HEIGHT - Theme.STEP_LINE_WIDTH) / 2,
     width: '100%',
     height: Theme.STEP_LINE_WIDTH,
   },
   content: {},
   title: {
     fontSize: Theme.STEP_HORIZONTAL_TITLE_FONT_SIZE,
-    lineHeight: Theme.STEP_VERTICAL_TITLE_LINE_HEIGHT,
+    lineHeight: LINE_HEIGHT,
     textAlign: 'center',
   },
   text: { textAlign: 'center' },
@@ -174,14 +175,14 @@ const vertical = StyleSheet.create({
   line: {
     position: 'absolute',
     left: (24 - Theme.STEP_LINE_WIDTH) / 2,
-    top: MARK_HEIGHT / 2,
+    top: LINE_HEIGHT / 2,
     width: Theme.STEP_LINE_WIDTH,
     height: '100%',
   },
   content: { flex: 1, paddingBottom: 24 },
   title: {
     fontSize: Theme.STEP_VERTICAL_TITLE_FONT_SIZE,
-    lineHeight: Theme.STEP_VERTICAL_TITLE_LINE_HEIGHT,
+    lineHeight: LINE_HEIGHT,
   },
   text: {},
 });

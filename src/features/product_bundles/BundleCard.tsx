@@ -46,7 +46,7 @@ export function BundleCard({ bundle, mark, note }: BundleCardProps) {
         </View>
         <Touchable
           accessibilityLabel={`${name}，更多详情`}
-          onPress={() => router.open(bundleIntroScene, { package_id: id, name })}
+          onPress={() => router.open(bundleIntroScene, { package_id: id })}
           style={local.link}
         >
           <Text style={local.linkText}>更多详情</Text>

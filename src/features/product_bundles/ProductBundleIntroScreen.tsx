@@ -14,7 +14,6 @@ import { bundleIntroduction } from './product_bundles';
 
 interface BundleParams {
   package_id: Id;
-  name?: string;
 }
 
 /** The introduction of a product bundle. */

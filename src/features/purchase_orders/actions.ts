@@ -15,13 +15,13 @@ export const approval = record({
   service_fee_check_result: record({ enough: withDefault(flag, undefined), gap: figure }),
   message: text,
 });
-export type DepositCheck = Partial<Answer<typeof approval>>;
+export type RefusedApproval = Partial<Answer<typeof approval>>;
 
 interface OperationWithCallbacks extends Operation {
   /** Called after a success. */
   callbackFn?: () => void;
   /** Called with the answer that refuses an approval. */
-  failFn?: (answer: DepositCheck) => void;
+  failFn?: (answer: RefusedApproval) => void;
 }
 
 interface OrderToSave {

@@ -3,7 +3,12 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { wholeAnswer } from '#store/requests.ts';
 import { trackProgress } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
-import { approval, type ContractStatus, type DepositCheck, DistributionsAction } from './actions';
+import {
+  approval,
+  type ContractStatus,
+  DistributionsAction,
+  type RefusedApproval,
+} from './actions';
 import { PurchaseOrderApi } from './api';
 import type { Operation } from './sided_requests';
 
@@ -48,7 +53,7 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
   // The caller shows why an approval was refused.
   isHandled: (error) => 'refusal' in error,
   onFailure(error, { failFn }) {
-    if ('refusal' in error) failFn?.(error.refusal as DepositCheck);
+    if ('refusal' in error) failFn?.(error.refusal as RefusedApproval);
   },
   onSuccess: (_answer, { callbackFn }) => callbackFn?.(),
 });

@@ -13,6 +13,7 @@ export interface Option<Value extends string = string> {
 export const SHARE_TARGET_TYPE_ALL = 'all';
 export const SHARE_TARGET_TYPE_ALL_SHOP_STAFFS = 'all_shop_staffs';
 export const SHARE_TARGET_TYPE_SHOP_STAFFS = 'shop_staffs';
+/** Not offered for new tasks. */
 export const SHARE_TARGET_TYPE_GUIDE = 'guide';
 export type TargetType = 'all' | 'all_shop_staffs' | 'shop_staffs' | 'guide';
 
@@ -124,14 +125,14 @@ const typesWithBackground: readonly AppletPageType[] = [
   APPLET_PAGE_TYPE_BUDDY_BARGAIN_BUY_ACTIVITY,
   APPLET_PAGE_TYPE_APPLET_HOME,
 ];
-const addressOf = (id?: string) => id && contentAddress(Settings.contentHost, id.trim());
+const addressOf = (id = '') => id && contentAddress(Settings.contentHost, id.trim());
 
 /** The background of a new poster for a page of the mall, 750 by 1334 pixels. */
 export const defaultBackground = (type: AppletPageType): string | undefined =>
   addressOf(Settings.posterBackgrounds.split(',')[typesWithBackground.indexOf(type)]) || undefined;
 
 /** The address of the picture for products without a picture. */
-export const noProductPicture = (): string => addressOf(Settings.noProductPicture) ?? '';
+export const noProductPicture = (): string => addressOf(Settings.noProductPicture);
 
 /** The label of a value. Empty for an unknown value. */
 export const getLabelByValue = (options: readonly Option[], value: unknown): string =>

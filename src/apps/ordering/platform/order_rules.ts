@@ -30,6 +30,7 @@ interface StateDisplay {
 }
 
 const states: Record<string, StateDisplay> = {
+  // Distributors see such an order after the platform's review has turned it down.
   [TO_BE_APPROVED]: {
     label: '审核中',
     title: '审核中',
@@ -63,7 +64,7 @@ export function stateOf(order: EosOrder, isDistributor: boolean) {
 }
 
 const stepTitles = ['买家下单', '平台审核', '商家审核', '付款', '交易完成'];
-/** Index of the active step in each state. In other states all steps are finished. */
+/** Index of the active step in each state. In all others, even for a cancelled order, all steps are finished. */
 const activeSteps: Record<string, number> = {
   [TO_BE_APPROVED]: 1,
   [TO_BE_DELIVERED]: 2,

@@ -40,15 +40,16 @@ export function useLeaderboardFilter(
   }, [keys]);
 
   function chooseTab(currentTab: LeaderboardTab) {
-    // Guides have no targets to be sorted by.
+    // Guides have no targets to be sorted by. This order isn't remembered, as the user hasn't chosen it.
     const mustSortBySales = currentTab === 'staff' && isMonth;
     const order = mustSortBySales && ({ monthType: 'sales', monthSort: 'asc' } as const);
     setFilter({ ...filter, ...order, currentTab });
   }
 
-  function sort(monthType: SortKey) {
+  /** Each press on a sort button reverses the order, also when it changes the key. */
+  function sort(key: SortKey) {
     const next = isMonth
-      ? { ...filter, monthType, monthSort: opposite(filter.monthSort) }
+      ? { ...filter, monthType: key, monthSort: opposite(filter.monthSort) }
       : { ...filter, daySort: opposite(filter.daySort) };
     setFilter(next);
     for (const name of rememberedFields) choices.remember(keys[name], next[name]);

@@ -49,6 +49,7 @@ const receiptFields = {
     record({
       productName: text,
       barcode: text,
+      /** The number of sold units. If it is missing or 0, `quantity` is shown. */
       product_count: figure,
       quantity: figure,
       /** The price in yuan. */

@@ -26,6 +26,7 @@ interface RankingScreenProps {
 /** The rankings of a contest: of legions, shops and guides. */
 function RankingScreen({ id, activityName, startsWithLegions }: RankingScreenProps) {
   const { role, shopId } = useContestLaunch();
+  // Index of the tab: legions, shops, guides.
   const [level, setLevel] = useState(startsWithLegions ? 0 : 1);
   const [isSharing, setSharing] = useState(false);
   const { result } = useLoaded(

@@ -40,13 +40,13 @@ interface AccountRowProps {
 function AccountRow({ account, onChoose }: AccountRowProps) {
   const { name, merchant_id, enabled_status, state } = account;
   if (enabled_status === 'DISABLED') return null;
-  const isUsable = enabled_status === 'ENABLED' && state === 1;
+  const isApproved = enabled_status === 'ENABLED' && state === 1;
   return (
     <ChoiceRow
       title={`法人：${name || '-'}`}
-      note={isUsable ? undefined : '聚合收款申请中暂不可用'}
+      note={isApproved ? undefined : '聚合收款申请中暂不可用'}
       label={`账户号：${merchant_id || '-'}`}
-      disabled={!isUsable}
+      disabled={!isApproved}
       onPress={onChoose}
     />
   );

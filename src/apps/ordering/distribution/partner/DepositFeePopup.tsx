@@ -4,12 +4,12 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Popup } from '#components/popups/Popup.tsx';
 import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
-import type { DepositCheck } from '#features/purchase_orders/actions.ts';
+import type { RefusedApproval } from '#features/purchase_orders/actions.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
 import { CLOSE_BUTTON, depositNotice } from './deposit_notice';
 
-export type DepositFeePopupRef = SubjectPopupRef<DepositCheck>;
+export type DepositFeePopupRef = SubjectPopupRef<RefusedApproval>;
 
 /** Tells a distributor why an order can't be approved, and leads to the account that has to be recharged. */
 export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {

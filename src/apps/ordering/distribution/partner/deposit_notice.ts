@@ -1,4 +1,4 @@
-import type { DepositCheck } from '#features/purchase_orders/actions.ts';
+import type { RefusedApproval } from '#features/purchase_orders/actions.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import { formatPlainMoney } from '#shell/common/money.ts';
 
@@ -14,7 +14,7 @@ export function depositNotice({
   message,
   deposit_check_result: deposit,
   service_fee_check_result: fee,
-}: DepositCheck) {
+}: RefusedApproval) {
   const lacksDeposit = deposit?.enough === false;
   const lacksFee = fee?.enough === false;
   const isDwm = deposit?.funder_code === DWM_BANK_CODE;

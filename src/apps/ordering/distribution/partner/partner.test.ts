@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import type { DepositCheck } from '#features/purchase_orders/actions.ts';
+import type { RefusedApproval } from '#features/purchase_orders/actions.ts';
 import { refuse } from '#host/backend/area.ts';
 import { expectText, playHost, press } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -19,7 +19,7 @@ const lowDeposit = (funder_code: string) => ({
 const enoughFee = { enough: true };
 const lowFee = { enough: false, gap: 990 };
 
-test.each<[DepositCheck, string, RegExp, string[]]>([
+test.each<[RefusedApproval, string, RegExp, string[]]>([
   [
     { deposit_check_result: lowDeposit('xib'), service_fee_check_result: enoughFee },
     '保证金不足',

@@ -1,6 +1,6 @@
 import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
-import { type DepositCheck, DistributionsAction } from '#features/purchase_orders/actions.ts';
+import { DistributionsAction, type RefusedApproval } from '#features/purchase_orders/actions.ts';
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import type { PayerAllocation, PurchaseOrder } from '#features/purchase_orders/records.ts';
@@ -36,7 +36,7 @@ export interface OperationsProps {
  */
 export function useOrderOperations(
   { item, scene, page, refresh }: OperationsProps,
-  onRefused: (answer: DepositCheck) => void,
+  onRefused: (answer: RefusedApproval) => void,
 ) {
   const router = useRouter();
   const side = useOrderSide(scene);

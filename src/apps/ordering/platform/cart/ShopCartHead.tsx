@@ -10,6 +10,7 @@ import { SelectBox } from './SelectBox';
 
 interface ShopCartHeadProps {
   shopCart: ShopCart;
+  /** Then goods that can't be ordered can be selected too, to remove them. */
   isEditing: boolean;
 }
 

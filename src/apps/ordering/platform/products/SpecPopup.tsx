@@ -27,7 +27,7 @@ interface Selection {
   quantity: number;
 }
 
-/** Selects the first stock, in the smallest quantity that is sold. */
+/** Chooses the options of the first stock, and the smallest quantity that is sold. */
 export const initialSelection = (product: EosProduct): Selection => ({
   product,
   choice: String(product.stocks[0]?.option_ids ?? ''),

@@ -18,19 +18,18 @@ import { editAddressScene, newAddressScene } from './AddressFormScreen';
 
 interface AddressListProps {
   /** Called with the id of the address that the user presses. */
-  onChoose?: (id?: Id) => void;
+  onChoose: (id?: Id) => void;
 }
 
 function AddressListScreen({ onChoose }: AddressListProps) {
   const store = useLoaded(addresses, {});
   const router = useRouter();
-  const records = store.result;
   const drawRow = useCallback(
     ({ item }: { item: Consignee }) => (
       <View style={local.row}>
         <Touchable
           onPress={() => {
-            onChoose?.(item.id);
+            onChoose(item.id);
             router.back();
           }}
           style={local.address}
@@ -52,8 +51,7 @@ function AddressListScreen({ onChoose }: AddressListProps) {
   return (
     <View style={styles.fullScreen}>
       <SimplePagedList
-        // All addresses are loaded at once, so there is no next page.
-        store={{ ...store, loadMore: undefined, records, total: records.length }}
+        store={{ ...store, records: store.result, total: store.result.length }}
         itemView={drawRow}
         empty="您还没有添加收货地址"
         ListFooterComponent={null}

@@ -21,6 +21,7 @@ import { CreditGuideCodes, creditGuide } from '../store/credit_guides';
 import { depositScene } from './DepositScreen';
 
 interface CreditGuideProps {
+  /** Names the help document. A link that opens the mini app may carry any code. */
   code?: string;
   /** The credit account that a deposit would activate. */
   creditAccountId?: Id;
@@ -32,7 +33,7 @@ const texts: Record<string, { title: string; button: string }> = {
 };
 const topUpTexts = { title: '保证金充值引导', button: '返回订单列表' };
 
-/** Explains how to apply for credit or to pay its deposit, with a button for the next step. */
+/** Explains how to apply for credit, or how to pay or top up its deposit. */
 function CreditGuideScreen({ code = CreditGuideCodes.TOP_UP, creditAccountId }: CreditGuideProps) {
   const router = useRouter();
   const store = useLoaded(creditGuide, { code });

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { type ActionSheetRef, ActionSheet as Sheet } from '#components/popups/ActionSheet.tsx';
 import type { FieldProps } from './field';
-import { ChoiceRow } from './InputContainer';
+import { PickerRow } from './InputContainer';
 
 interface ActionSheetProps<Value> extends FieldProps<Value> {
   options: { label: string; value: Value }[];
@@ -19,7 +19,7 @@ export function ActionSheet<Value>({
   const chosen = options.find((option) => option.value === value);
   return (
     <>
-      <ChoiceRow
+      <PickerRow
         label={label}
         text={chosen?.label ?? ''}
         disabled={disabled}

@@ -12,7 +12,7 @@ import type { AppletPageLink, ShareParamConfig } from '#features/share_tasks/rec
 import { useLaunch } from '#shell/launch.ts';
 import { useSlice } from '#store/hooks.ts';
 import type { FieldProps } from './field';
-import { ChoiceRow } from './InputContainer';
+import { PickerRow } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
 import { homeLink, linkToItem, liveRoomsLink } from './mall_links';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
@@ -42,7 +42,7 @@ export function AppletPage({
   };
   return (
     <>
-      <ChoiceRow
+      <PickerRow
         label={label}
         text={
           value?.model_type ? `【${getAppletPageLabel(value.model_type)}】${value.title ?? ''}` : ''

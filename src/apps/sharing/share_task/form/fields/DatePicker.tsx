@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import type { PickerRef } from '#components/picker/PickerSheet.tsx';
 import { dateOf, WheelDatePicker } from '#components/picker/WheelDatePicker.tsx';
 import type { FieldProps } from './field';
-import { ChoiceRow, type InputContainerProps } from './InputContainer';
+import { type InputContainerProps, PickerRow } from './InputContainer';
 
 /** Chooses a date. Without a value the field shows today. */
 export function DatePicker({
@@ -17,7 +17,7 @@ export function DatePicker({
   const date = dayjs(value || undefined);
   return (
     <>
-      <ChoiceRow
+      <PickerRow
         label={label}
         text={date.format('YYYY-MM-DD')}
         disabled={disabled}

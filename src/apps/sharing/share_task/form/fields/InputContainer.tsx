@@ -28,7 +28,7 @@ export function InputContainer({ label, tip, style, children }: InputContainerPr
   );
 }
 
-interface ChoiceRowProps extends InputContainerProps {
+interface PickerRowProps extends InputContainerProps {
   text: string;
   disabled?: boolean;
   icon?: GlyphName;
@@ -36,13 +36,13 @@ interface ChoiceRowProps extends InputContainerProps {
 }
 
 /** A row that shows a choice and opens its picker. */
-export function ChoiceRow({
+export function PickerRow({
   text,
   disabled,
   icon = 'chevron-down',
   onPress,
   ...row
-}: ChoiceRowProps) {
+}: PickerRowProps) {
   return (
     <Touchable
       accessibilityLabel={`${row.label ?? ''}${text && `：${text}`}`}

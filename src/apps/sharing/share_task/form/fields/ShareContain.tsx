@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import type { Option } from '#features/share_tasks/constants.ts';
 import type { FieldProps } from './field';
-import { ChoiceRow } from './InputContainer';
+import { PickerRow } from './InputContainer';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 
 interface ShareContainProps<Value extends string | number>
@@ -28,7 +28,7 @@ export function ShareContain<Value extends string | number>({
   const chosen = options.find((option) => String(option.value) === String(value));
   return (
     <>
-      <ChoiceRow
+      <PickerRow
         label={label}
         text={chosen?.label ?? ''}
         disabled={disabled}

@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import type { FieldProps } from './field';
-import { ChoiceRow } from './InputContainer';
+import { PickerRow } from './InputContainer';
 
 const includesId = (ids: Id[], id: Id) => ids.some((other) => isSameId(other, id));
 const includesAll = (ids: Id[], shops: Choice[]) =>
@@ -59,7 +59,7 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
   const isAllPicked = includesAll(picked, records);
   return (
     <>
-      <ChoiceRow label={label} text={textOf(value ?? [])} disabled={disabled} onPress={open} />
+      <PickerRow label={label} text={textOf(value ?? [])} disabled={disabled} onPress={open} />
       <SearchSheet
         visible={visible}
         keyword={keyword}
