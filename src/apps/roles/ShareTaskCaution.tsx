@@ -26,7 +26,7 @@ const queryUrgentTasks = endpoint<{ code: string }>(
 ).answers(page(shareTask));
 type UrgentTasks = Awaited<ReturnType<typeof queryUrgentTasks>>;
 
-/** Stored as "true" when the program starts, and as "false" when the user closes the reminder. */
+/** `src/index.ts` stores "true" when the program starts. Closing the reminder stores "false". */
 const STORAGE_KEY = 'shareTaskCautionVisible';
 
 interface ShareTaskCautionProps {

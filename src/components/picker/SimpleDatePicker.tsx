@@ -18,6 +18,7 @@ export const MONTHS = '一二三四五六七八九十'
 
 export interface SimpleDatePickerRef {
   show(): void;
+  /** The picker never closes by itself, neither after a choice nor when the user cancels. */
   hide(): void;
 }
 
@@ -27,7 +28,7 @@ interface SharedProps {
   currentDate?: string;
   /** Any value other than "MONTH" hides the month wheel. */
   currentTab?: string;
-  /** Called with false when the user cancels. The picker stays open until the caller hides it. */
+  /** Called with false when the user cancels. */
   setModalVisible?: (visible: boolean) => void;
 }
 
@@ -107,6 +108,7 @@ function PastDatePicker({
   const { height } = useWindowDimensions();
   const cancel = () => setModalVisible?.(false);
   const confirm = () => {
+    // Null if the choice changes another wheel as well. The user first sees that change.
     const choice = confirmWheels();
     if (choice) onConfirm?.(...(choice.values as [number, string, string]));
   };

@@ -16,9 +16,9 @@ const { GuideAction, ProductSharingTasksAction, ScopeAction } = ShopDataActions;
 export interface ShopChoice {
   /** Leaves out the entry for all shops. */
   required?: boolean;
-  /** The current shop. `chosen` and `onChoose` are for callers that keep the choice to themselves. */
+  /** The shop that is marked. By default the current shop of the dashboard. */
   chosen?: ScopeShop | null;
-  /** Without this callback the choice changes the shop of the whole dashboard. */
+  /** By default the choice changes the shop of the whole dashboard. */
   onChoose?: (shop: ScopeShop) => void;
 }
 

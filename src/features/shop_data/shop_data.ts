@@ -29,8 +29,9 @@ const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 /** Options for slices that keep the answer in the field `records` or `data`. */
 const inRecords = { field: 'records', empty: [] } as const;
 const inData = { field: 'data', empty: null } as const;
-/** For calls whose answer is already the list of arguments for the Done action. */
-const asArguments = { done: <Answer>(answer: Answer) => answer };
+const staffsInData = { field: 'data', empty: [] } as const;
+/** For calls that answer with a list: its entries become the arguments of the Done action. */
+const entriesAsArguments = { done: <Answer>(answer: Answer) => answer };
 
 export const apps = {
   ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, inRecords),
@@ -113,13 +114,13 @@ export const categorySales = loadsRecord(
 );
 export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', calls.salesByDay, {
   ...inRecords,
-  ...asArguments,
+  ...entriesAsArguments,
   ...withLastSalesTime('LOAD_DAILY_SALES'),
   clearedBy: Actions.DailySaleAction.clearDailySales,
 });
 export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', calls.salesByShop, {
   ...inRecords,
-  ...asArguments,
+  ...entriesAsArguments,
   ...withLastSalesTime('LOAD_SHOP_SALES'),
 });
 
@@ -130,7 +131,7 @@ export const memberStructure = loadsRecord(
   {
     field: 'structureGroupByPhase',
     empty: [],
-    ...asArguments,
+    ...entriesAsArguments,
     ...extraFields<{ structureGroupByWeekAge: People.MemberStructureGroup[] }>(
       'LOAD_MEMBER_STRUCTURE',
       {
@@ -181,7 +182,6 @@ export const promotionBopPlanStatistics = loadsRecord(
   inData,
 );
 
-const staffsInData = { field: 'data', empty: [] } as const;
 export const shopStaffs = loadsRecord(
   StaffAction,
   'ShopStaffs',

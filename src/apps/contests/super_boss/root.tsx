@@ -13,6 +13,7 @@ export default miniApp({
   parts: [
     contestSummary,
     dashboardPart,
+    // No scene shows the following data so far.
     bossDataPart,
     shortMembersPart,
     memberPartWith({ taskCount: 3 }),

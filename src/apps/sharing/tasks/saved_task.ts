@@ -24,7 +24,10 @@ export function toForm(task: ShareTask): ShareTask {
   };
 }
 
-/** Converts the form's task for the back-end, which saves the reward in fen. */
+/**
+ * Converts the form's task for the back-end, which saves the reward in fen. With `execute` the task goes to the staff,
+ * otherwise it becomes a draft.
+ */
 export function toRecord(task: ShareTask, { execute }: { execute: boolean }): ShareTask {
   const { condition, amount } = task.reward_config ?? {};
   return {

@@ -31,6 +31,7 @@ export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
   const [draggedValue, setDraggedValue] = useState<number | null>(null);
   /** Time of the last touch. Null while the controls are hidden. */
   const [touchedAt, setTouchedAt] = useState<number | null>(Date.now);
+  const showsControls = touchedAt !== null;
   useEffect(() => {
     if (touchedAt === null) return;
     const timer = setTimeout(() => setTouchedAt(null), CONTROLS_TIMEOUT_MS);
@@ -48,7 +49,7 @@ export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
   return (
     <View
       style={styles.fill}
-      // Notes each touch, and leaves it to the controls.
+      // Each touch keeps open controls for longer. `false` leaves the touch itself to the controls.
       onStartShouldSetResponderCapture={() => {
         setTouchedAt((last) => (last === null ? null : Date.now()));
         return false;
@@ -70,16 +71,16 @@ export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
         <ActivityIndicator size="large" color={Theme.WHITE} style={StyleSheet.absoluteFill} />
       )}
       <Touchable
-        accessibilityLabel={touchedAt === null ? '显示控制栏' : '隐藏控制栏'}
+        accessibilityLabel={showsControls ? '隐藏控制栏' : '显示控制栏'}
         style={StyleSheet.absoluteFill}
         pressedStyle={null}
         onPress={() => setTouchedAt((last) => (last === null ? Date.now() : null))}
       />
-      {touchedAt !== null && (
+      {showsControls && (
         <>
           <View style={[local.bar, local.top, styles.safeAreaInsetTop]}>
             <IconButton icon="chevron-left" label="返回" onPress={onEnd} />
-            <View pointerEvents="none" style={styles.fill} />
+            <View style={styles.fill} />
             <Glyph name="volume-high" color={Theme.WHITE} />
             <Slider label="音量" value={volume} onMove={setVolume} style={local.volume} />
           </View>

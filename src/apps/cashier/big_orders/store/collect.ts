@@ -8,7 +8,10 @@ import { listener } from '#store/listener.ts';
 import { type NewPayment, PayAction } from './actions';
 import { isOpen, type PayState } from './pay';
 
-/** The properties of the payment page: either the `order` of a new payment, or the id of an earlier payment. */
+/**
+ * The properties of the payment page: either the `order` of a new payment, for WeChat Pay with the scanned `authCode`,
+ * or the id of an earlier payment.
+ */
 export interface PayProps extends Partial<Pick<NewPayment, 'order' | 'authCode'>> {
   earlierId?: string;
 }
@@ -52,7 +55,10 @@ export const watchScanAuthCode = listener(PayAction.scanAuthCode, function* ({ o
   } else Notification.alert('请扫描微信付款码');
 });
 
-/** Cancels the trade whose code is on the screen, and then scans the buyer's payment code. */
+/**
+ * Switches from Alipay to WeChat Pay: cancels the trade whose code is on the screen, and then scans the buyer's payment
+ * code.
+ */
 export const watchSwitchToUniPay = listener(PayAction.switchToUniPay, function* ({ id, order }) {
   const page = (yield* storeContext('router')).forShownScene();
   yield put(PayAction.cancelPay(id));

@@ -5,7 +5,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
 
-/** A round button that calls a member of the staff. */
+/** A round button that calls a member of the staff. Without a phone number it does nothing. */
 export const CallCircle = ({ name, phone }: { name: string; phone?: string }) => (
   <Touchable
     accessibilityLabel={`拨打电话：${name}`}

@@ -76,7 +76,7 @@ export function PlusRefundFormScreen({
       </ActionBar>
       <RefundConfirmPopup
         ref={popup}
-        contents={consequences}
+        consequences={consequences}
         onConfirm={(plusMember) => cancelPlus({ memberId: member.id, plusMember })}
       />
     </View>

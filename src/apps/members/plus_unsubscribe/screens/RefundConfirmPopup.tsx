@@ -8,7 +8,6 @@ import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_po
 import { Text } from '#components/text/Text.tsx';
 import { formatYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { PlusMemberInfo, RefundInput } from '../records';
 import type { MemberWithRefund } from '../store/refunds';
 import { numberAndName } from './parts';
 
@@ -17,18 +16,17 @@ export const REFUND_WARNINGS = [
   '退订操作不支持撤回，如会员有需求，请引导再次购买',
 ];
 
-export type RefundRequest = PlusMemberInfo & Omit<RefundInput, 'recede_time'>;
-export type RefundConfirmPopupRef = SubjectPopupRef<RefundRequest>;
+export type RefundConfirmPopupRef = SubjectPopupRef<Omit<MemberWithRefund, 'recede_time'>>;
 
 interface RefundConfirmPopupProps {
   ref?: Ref<RefundConfirmPopupRef>;
   /** What the cancellation takes from the member. */
-  contents: string[];
+  consequences: string[];
   onConfirm: (request: MemberWithRefund) => void;
 }
 
 /** Asks for a last confirmation before a membership is cancelled. */
-export function RefundConfirmPopup({ ref, contents, onConfirm }: RefundConfirmPopupProps) {
+export function RefundConfirmPopup({ ref, consequences, onConfirm }: RefundConfirmPopupProps) {
   const [request, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();
 
@@ -47,7 +45,7 @@ export function RefundConfirmPopup({ ref, contents, onConfirm }: RefundConfirmPo
           </>
         )}
         <Text style={[local.head, local.next]}>提交后系统将：</Text>
-        <NumberedLines lines={contents} />
+        <NumberedLines lines={consequences} />
         <Text style={[local.head, local.next]}>请注意</Text>
         <NumberedLines lines={[...REFUND_WARNINGS, '退订后，线上不自动退款，请联系后台财务退款']} />
       </ScrollView>

@@ -19,6 +19,7 @@ export const ProductsAction = actionGroup({
   searchProductsDone: allFields<Page<ProductRow>>(),
 });
 
+/** `searched` is false only during a search and after a failed one. */
 const searchEnded = () => ({ searching: false, searched: true });
 
 /** The products that a retailer can be supplied with. */
@@ -26,7 +27,6 @@ export const products = loadsList(ProductsAction, 'Products', PurchaseOrderApi.p
   onSuccess({ records }, { page = 1, callbackFn }) {
     if (page === 1) callbackFn?.(records);
   },
-  // `searched` is true before the first search too.
   initialFields: searchEnded(),
   handlers: {
     SEARCH_PRODUCTS: () => ({ searching: true, searched: false }),

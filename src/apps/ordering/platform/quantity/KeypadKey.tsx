@@ -1,4 +1,4 @@
-import { cloneElement, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Key } from '#components/buttons/Key.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 interface KeypadKeyProps {
   label: string;
   /** Drawn in place of the label. */
-  icon?: ReactElement<{ size?: number }>;
+  icon?: ReactElement;
   /** The label of an operator is white, so `style` has to give the key a dark colour. */
   type?: 'number' | 'operator' | 'action';
   disabled?: boolean;
@@ -32,9 +32,7 @@ export function KeypadKey({
       style={[local.key, disabled && local.disabled, style]}
       pressedStyle={local.pressed}
     >
-      {icon ? (
-        cloneElement(icon, { size: 22 })
-      ) : (
+      {icon ?? (
         <Text numberOfLines={1} style={local[type]}>
           {label}
         </Text>

@@ -78,11 +78,15 @@ export function QuantityKeypad({
               </View>
             ))}
             <View style={local.row}>
-              <KeypadKey label="收起键盘" icon={<SvgIcon.KeyboardHide />} onPress={hide} />
+              <KeypadKey
+                label="收起键盘"
+                icon={<SvgIcon.KeyboardHide size={22} />}
+                onPress={hide}
+              />
               {digitKey('0')}
               <KeypadKey
                 label="退格"
-                icon={<Glyph name="backspace-outline" />}
+                icon={<Glyph name="backspace-outline" size={22} />}
                 onPress={() => setEntry((last) => last.slice(0, -1))}
               />
             </View>

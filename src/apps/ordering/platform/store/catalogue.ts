@@ -70,14 +70,17 @@ const queryBrands = endpointBySide(
   }),
 );
 
-/** The brands of a distributor in all categories. */
+/** The brands of a distributor in all categories. No screen asks for them so far. */
 export const queryPartnerBrands = endpoint<PartnerQuery>(
   CommerceBackendJavaPathV3,
   'GET /:orgCode/eos/brands.json',
   { query: partnerParameter },
 ).answers(rows(categoryOrBrand));
 
-/** Leaves out options without a stock, if the product has a single spec and a price for each option. */
+/**
+ * If a product has a single spec and a price for each option, keeps only the options with a stock, in the order of the
+ * stocks.
+ */
 export function withAvailableOptions(product: EosProduct): EosProduct {
   const { specs, stocks } = product;
   const [spec] = specs;
