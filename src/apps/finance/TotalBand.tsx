@@ -13,6 +13,7 @@ export const TotalBand = ({
 }: {
   /** Amounts in fen by their titles. A missing amount is shown as "-". */
   sums: Record<string, number | undefined>;
+  /** Stands after the amounts: a `Total` that isn't an amount, or a button. */
   children?: ReactNode;
 }) => (
   <View style={local.band}>

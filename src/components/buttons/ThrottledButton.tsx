@@ -17,7 +17,7 @@ export interface ThrottledButtonProps extends Omit<TouchableProps, 'children' | 
   size?: 'large' | 'normal';
   type?: 'default' | 'primary' | 'ghost' | 'white' | 'mild';
   onPress?: (event: GestureResponderEvent) => void;
-  /** Milliseconds after an accepted press during which further presses are ignored. */
+  /** Milliseconds after an accepted press during which further presses are ignored. By default, every press counts. */
   throttle?: number;
   /** Shows a spinner before the text. Presses still count; `disabled` stops them. */
   loading?: boolean;
@@ -25,7 +25,7 @@ export interface ThrottledButtonProps extends Omit<TouchableProps, 'children' | 
   children: string;
 }
 
-/** A text button for actions that must not run twice, such as paying. */
+/** A text button that can ignore the second press of a double press. */
 export function ThrottledButton({
   size = 'large',
   type = 'default',
@@ -45,7 +45,7 @@ export function ThrottledButton({
       disabled={disabled}
       onPress={(event) => {
         if (!onPress) return;
-        // Shows in the log why a press was ignored.
+        // Logged for each press, so that the log tells why a press was ignored.
         if (throttle) console.log('lastcalledat:', pressThrottle.lastPressAt.current);
         if (pressThrottle.passes()) onPress(event);
       }}

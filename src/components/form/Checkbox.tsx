@@ -15,6 +15,7 @@ export interface CheckboxProps {
   size?: number | string;
   checkedColor?: string;
   label?: string;
+  /** Called before `onChange`, for callers that don't need the new value. */
   onPress?: () => void;
   /** Called with the new value. The box changes only when the caller sets it as `value`. */
   onChange?: (value: boolean) => void;

@@ -9,9 +9,9 @@ interface CardHeadProps {
   /** Drawn beside the title. */
   children?: ReactNode;
   /** Text of the link at the right end. */
-  link?: string;
+  link: string;
   /** Called by the link. */
-  onPress?: () => void;
+  onPress: () => void;
   /** A help topic, opened by a help icon. */
   topic?: string;
 }
@@ -24,7 +24,7 @@ export const CardHead = ({ title, children, link, onPress, topic }: CardHeadProp
     </Text>
     {children}
     <View style={local.fill} />
-    {!!link && onPress && <ArrowLink text={link} onPress={onPress} style={local.headLink} />}
+    <ArrowLink text={link} onPress={onPress} style={local.headLink} />
     {!!topic && <HelpButton topic={topic} />}
   </View>
 );

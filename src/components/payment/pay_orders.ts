@@ -1,5 +1,5 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { UMSPay } from '#shell/services/payment.ts';
+import { type PaySource, UMSPay } from '#shell/services/payment.ts';
 import { type Answer, figure, optionalText, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
@@ -15,8 +15,6 @@ export interface PayFields {
   account_code?: string;
   [field: string]: unknown;
 }
-
-export type PaySource = Parameters<typeof UMSPay.aliPay>[0]['source'];
 
 const payOrder = record({
   tarvelo_order_no: required(text),

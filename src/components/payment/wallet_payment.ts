@@ -3,6 +3,7 @@ import { noop } from '#shell/common/noop.ts';
 import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { onNativeEvent } from '#shell/services/native_events.ts';
+import type { PaySource } from '#shell/services/payment.ts';
 import type { AlertPopupRef } from '../popups/AlertPopup';
 import {
   getPayment,
@@ -11,11 +12,9 @@ import {
   type PayChannel,
   type PayFields,
   type Payment,
-  type PaySource,
 } from './pay_orders';
 
 interface WalletPaymentOptions {
-  /** The host app to return to after the payment. */
   source: PaySource;
   /** Called when a wallet has closed, with the payment as the platform reports it. */
   onClosed: (payment: Payment) => void;

@@ -36,6 +36,7 @@ interface Selection {
   kind: TargetKind;
   /** 0 for this month, 1 for the last one. */
   monthsBack: number;
+  /** Stays the same while there are unsaved changes, even if a new month begins. */
   month: dayjs.Dayjs;
 }
 
@@ -59,6 +60,7 @@ export function MonthTargetScreen() {
     const hasChanges = Object.keys(changes).length > 0;
     if (!hasChanges) setSelection((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
+  // A few typed targets are lost without a question.
   useConfirmLeave(hasLongText(changes));
 
   const { kind, month } = selection;
@@ -94,7 +96,7 @@ export function MonthTargetScreen() {
   );
 
   const hasFailed = !!(target.error || log.error);
-  const isBusy = isSaving || target.refreshing || !target.loaded;
+  const isBusy = !hasFailed && (isSaving || target.refreshing || !target.loaded);
   const drawContent = () => {
     if (hasFailed) {
       return <ErrorIndicator message={target.error} onRetry={reload} style={styles.fill} />;
@@ -125,7 +127,7 @@ export function MonthTargetScreen() {
   return (
     <View style={styles.fullScreen}>
       <StatusBarColor color={Theme.CORVAN_PRIMARY_COLOR} />
-      {(hasFailed || !isBusy) && <Header {...selection} select={select} />}
+      {!isBusy && <Header {...selection} select={select} />}
       {drawContent()}
       <QuickSettingPopup ref={quickSetting} apply={applyQuickSetting} />
     </View>

@@ -153,7 +153,7 @@ export const monthTarget = loadsRecord(MonthTargetAction, 'MonthTarget', MonthTa
 
 const { setMonthTarget, setMonthTargetDone, setMonthTargetFail } = MonthTargetAction;
 
-/** The state and the error of the last save. */
+/** The state and the error of the last save. `recordSlice` expects the actions of a load, so the save passes as one. */
 export const monthOperate = recordSlice(
   {
     loadSaved: setMonthTarget,

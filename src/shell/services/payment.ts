@@ -1,6 +1,7 @@
 import { runPlugin } from './plugin';
 
-type PaySource = 'velora' | 'corvan';
+/** The host app to return to after the payment. */
+export type PaySource = 'velora' | 'corvan';
 
 export interface WeChatOrder {
   tarvelo_order_no: string;

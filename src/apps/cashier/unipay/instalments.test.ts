@@ -3,13 +3,13 @@ import { markPageOpen } from '#apps/cashier/shared/announce_result.ts';
 import { type Answer, advanceSeconds, playAnswers } from '#apps/cashier/shared/testing.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { createOrder, InstalmentPayAction, instalmentPayPart } from './store/instalment_pay';
+import { InstalmentPayAction, instalmentOrder, instalmentPayPart } from './store/instalment_pay';
 import type { InstalmentPlan, InstalmentProduct } from './store/instalment_schemas';
 import type { CashierIdentity } from './store/signed_request';
 
 const plan = { id: 7, price: 1488, stage: 12, cash: 120 } as InstalmentPlan;
 const instalmentCode = '690';
-const order = createOrder({} as CashierIdentity, {} as InstalmentProduct, plan, instalmentCode);
+const order = instalmentOrder({} as CashierIdentity, {} as InstalmentProduct, plan, instalmentCode);
 
 const createdTrade = { trade_no: 'H1', qr_code: 'https://pay/H1' };
 const trade = (trade_status: string) => ({ trade_status, price: 1488 });

@@ -19,7 +19,8 @@ interface ContractCardProps {
 
 export function ContractCard({ contract, tags, facts, buttonText, onPress }: ContractCardProps) {
   const { name, preview_url } = contract;
-  const [download] = useAsyncAction(
+  // Despite the button's text, the contract is sent to a WeChat chat.
+  const [sendToWeChat] = useAsyncAction(
     () =>
       WeChatShare.share('session', {
         type: 'file',
@@ -40,7 +41,7 @@ export function ContractCard({ contract, tags, facts, buttonText, onPress }: Con
           color={Theme.CORVAN_DEPUTY_COLOR}
           text="下载合同"
           style={local.download}
-          onPress={download}
+          onPress={sendToWeChat}
         />
       </View>
       <View style={local.tags}>{tags}</View>

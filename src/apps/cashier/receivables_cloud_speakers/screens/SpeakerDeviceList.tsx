@@ -72,8 +72,11 @@ function SpeakerDeviceList() {
   });
   const loadShops = () => dispatch(ShopsAction.loadShops({ getFirstShopFn: chooseInitialShop }));
   useLoad(loadShops);
+  // The number of all speakers is unknown during a search: the store then holds only the shops found.
   const isSearch = !!shopStore.request?.keywords;
-  const speakerCount = shopStore.records.reduce((sum, { amount }) => sum + amount, 0);
+  const speakerCount = isSearch
+    ? undefined
+    : shopStore.records.reduce((sum, { amount }) => sum + amount, 0);
   const query = { org_code: staff.retailer.code, shop_id: chosenShop?.id };
   const store = useLoaded(speakers, chosenShop && query);
   // The user may have bound a speaker in the wizard.
@@ -110,7 +113,7 @@ function SpeakerDeviceList() {
         // If the first load of the shops has failed, the picker's load also chooses the initial shop.
         queryOf={(keywords) => ({ keywords, getFirstShopFn: chooseInitialShop })}
         allLabel={allShops.name}
-        amount={isSearch ? undefined : speakerCount}
+        amount={speakerCount}
         selectedData={chosenShop}
         selectedItem={setChosenShop}
       />

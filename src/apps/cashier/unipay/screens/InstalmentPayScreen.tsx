@@ -11,7 +11,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
-import { createOrder, InstalmentPayAction, instalmentPay } from '../store/instalment_pay';
+import { InstalmentPayAction, instalmentOrder, instalmentPay } from '../store/instalment_pay';
 import { instalmentSchemas } from '../store/instalment_schemas';
 import { InstalmentTradeView } from './InstalmentTradeView';
 
@@ -23,7 +23,7 @@ function InstalmentPayScreen() {
   const dispatch = useDispatch();
   const [id] = useState(() => String(Date.now()));
   useLoad(() => {
-    const order = createOrder(identity, product!, selectedSchemaItem!, instalmentCode!);
+    const order = instalmentOrder(identity, product!, selectedSchemaItem!, instalmentCode!);
     dispatch(InstalmentPayAction.precreateInstalmentPay(id, order));
   });
   const payment = payments[id];

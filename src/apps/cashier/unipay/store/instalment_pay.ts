@@ -16,8 +16,8 @@ import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
 import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_trades';
 import type { CashierIdentity } from './signed_request';
 
-/** Creates the order for a product with the chosen plan. */
-export const createOrder = (
+/** The order of a product with the chosen plan, as it is sent to the back-end. */
+export const instalmentOrder = (
   identity: CashierIdentity,
   product: InstalmentProduct,
   plan: InstalmentPlan,
@@ -40,7 +40,7 @@ export const createOrder = (
   price: plan.price,
   cash: plan.cash,
 });
-type InstalmentOrder = ReturnType<typeof createOrder>;
+type InstalmentOrder = ReturnType<typeof instalmentOrder>;
 
 const InstalmentPayApi = {
   create: endpoint<InstalmentOrder>(UnipayApiPath, 'POST /instalment/pay.json', {
@@ -78,7 +78,10 @@ interface InstalmentPayment {
 
 type InstalmentPayments = Record<string, InstalmentPayment>;
 
-/** Changes one payment. The slice keeps its other payments, and ignores an unknown `id`. */
+/**
+ * Changes one payment; the slice keeps the others. A payment that was resumed after a restart isn't in the slice, and
+ * stays out of it.
+ */
 const updatePayment = (
   payments: InstalmentPayments,
   id: string,

@@ -17,16 +17,16 @@ interface RoleFieldsProps {
   shops: ShopChoice[];
   roles: StaffRole[];
   /** Whether the saved account has the guide role. That role can't be removed here. */
-  isGuide: boolean;
+  wasGuide: boolean;
   onChange: (roles: StaffRole[]) => void;
 }
 
 /** Chooses the roles of an account and the shops of each role. */
-export function RoleFields({ catalogue, shops, roles, isGuide, onChange }: RoleFieldsProps) {
+export function RoleFields({ catalogue, shops, roles, wasGuide, onChange }: RoleFieldsProps) {
   const router = useRouter();
   const findRole = (code: string) => roles.find(({ role_code }) => role_code === code);
   const toggleRole = (role_type: StaffRole['role_type'], role_code: string) => {
-    if (isGuide && role_code === GUIDE_ROLE) {
+    if (wasGuide && role_code === GUIDE_ROLE) {
       return Notification.alert('暂不支持对导购岗位进行操作，请前往‘导购管理’中进行操作');
     }
     const otherRoles = roles.filter((role) => role.role_code !== role_code);

@@ -35,13 +35,13 @@ interface StaffFormProps {
 /** Creates or changes the account of a member of the staff. */
 export function StaffForm(props: StaffFormProps) {
   useSceneBar({ title: props.staff ? '编辑员工' : '添加员工' });
-  const catalogue = useLoaded(roleCatalogue, {});
-  const shops = useLoaded(allShopChoices, {});
+  const catalogueStore = useLoaded(roleCatalogue, {});
+  const shopStore = useLoaded(allShopChoices, {});
   return (
-    <LoadedView store={catalogue}>
-      {(roles) => (
-        <LoadedView store={shops}>
-          {(allShops) => <Form {...props} catalogue={roles} shops={allShops} />}
+    <LoadedView store={catalogueStore}>
+      {(catalogue) => (
+        <LoadedView store={shopStore}>
+          {(shops) => <Form {...props} catalogue={catalogue} shops={shops} />}
         </LoadedView>
       )}
     </LoadedView>
@@ -65,7 +65,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
   const [create, isCreating] = useSaving(createStaff, options);
   const [edit, isEditing] = useSaving(editStaff, options);
 
-  const isGuide = !!staff?.auth_backend_roles.some(
+  const wasGuide = !!staff?.auth_backend_roles.some(
     ({ role_type, role_code }) => role_type === 'front' && role_code === GUIDE_ROLE,
   );
   // Pressing save also leaves the field, and both report an invalid value. Only one message is shown at a time.
@@ -90,7 +90,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
           catalogue={catalogue}
           shops={shops}
           roles={roles}
-          isGuide={isGuide}
+          wasGuide={wasGuide}
           onChange={(auth_backend_roles) => change({ auth_backend_roles })}
         />
       </ScrollView>

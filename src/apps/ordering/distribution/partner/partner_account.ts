@@ -149,6 +149,7 @@ export const PartnerAccountApi = {
 
   async employees(params: EmployeeQuery) {
     const { records, total } = await getEmployees(params);
+    // The picker chooses by `code`, and greys out `disabled` rows.
     const rows = records.map((row) => ({
       ...row,
       code: row.employee_no,

@@ -16,7 +16,7 @@ import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/loaded_slices.ts';
 import { AmountColumns } from './AmountColumns';
 
-const EXPLANATION =
+const ARREARS_EXPLANATION =
   '当前您的平台账户余额不足，通常是由于您未按订单约定进行还款，账单逾期后借款所需利息已超出了经销商的贴息范围，系统自动从您的平台账户扣费所导致。请及时前往充值，欠费将影响您的后续用款和保证金的退还。';
 
 interface SummaryProps {
@@ -27,8 +27,9 @@ interface SummaryProps {
 export function DistributionSummary({ summary }: SummaryProps) {
   // The user may have paid the arrears in another mini app.
   useSceneReturn(summary.refresh);
+  const hasOrders = !!summary.result.total_used_amount;
   return (
-    <LoadedView store={summary} isEmpty={!summary.result.total_used_amount}>
+    <LoadedView store={summary} isEmpty={!hasOrders}>
       {({ accounts, arrears_amount, ...totals }: PurchaseOrderSummary) => (
         <ScrollView contentContainerStyle={local.content} refreshControl={pullToRefresh(summary)}>
           <View style={local.card}>
@@ -82,7 +83,7 @@ function Arrears({ amount }: { amount: number }) {
       <JumpPopup
         ref={popup}
         title="“已欠费”是什么意思？"
-        content={EXPLANATION}
+        content={ARREARS_EXPLANATION}
         confirmText="前往充值"
         confirm={() => popup.current?.hide({ url: '/rn.html?app=RetailerServiceFeeAccounts' })}
       />

@@ -48,7 +48,7 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
 
 const PlanCard = ({ plan }: { plan: RepayPlan }) => {
   const { title, estimated_repay_date: lastDay, amount, repay_amount, remaining_amount } = plan;
-  const color = Number(remaining_amount) > 0 ? Theme.DANGER_COLOR : undefined;
+  const color = remaining_amount && remaining_amount > 0 ? Theme.DANGER_COLOR : undefined;
   return (
     <View style={local.card}>
       <Text style={local.title}>{lastDay ? `${title}(最后还款日：${lastDay})` : title}</Text>

@@ -1,9 +1,5 @@
 import { orderLine } from '#features/purchase_orders/records.ts';
-import {
-  type OneOrder,
-  type Operation,
-  requestsOf,
-} from '#features/purchase_orders/sided_requests.ts';
+import { type Operation, requestsOf } from '#features/purchase_orders/sided_requests.ts';
 import { errorMessage, type RequestError } from '#shell/services/http.ts';
 import {
   type Answer,
@@ -37,20 +33,17 @@ const refundFields = {
 /** A return: goods of a distributor that a retailer gives back. */
 const listedRefund = record(refundFields);
 export type RefundOrder = Answer<typeof listedRefund>;
+/** A return that is loaded alone. An answer without its state is a failure. */
+const singleRefund = record({ ...refundFields, state: required(text) });
 
-export const RefundOrderApi = requestsOf(
-  'refund_order',
-  'refundOrder',
-  listedRefund,
-  record({ ...refundFields, state: required(text) }),
-);
+export const RefundOrderApi = requestsOf('refund_order', 'refundOrder', listedRefund, singleRefund);
 
 export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query);
 
 /** A single return, with the progress of the requests that create or change it. */
 export const refundOrder = loadsRecord(
   'RefundOrder',
-  (query: OneOrder) => RefundOrderApi.get(query),
+  RefundOrderApi.get,
   trackProgress({
     CREATE_REFUND_ORDER: ['creating', 'created', 'createError'],
     UPDATE_REFUND_ORDER: ['updating', 'updated', 'updateError'],
@@ -76,9 +69,9 @@ interface RefundOperation extends Operation {
   amountNotEnoughFn?: (message: string) => void;
 }
 
-/** Recognises a message such as "此次退货缺少保证金100元" by its first words. */
-const lacksDeposit = (error: RequestError, { operate }: RefundOperation) =>
-  operate === 'approve' && errorMessage(error).includes('此次退货缺少保');
+/** A refusal such as "此次退货缺少保证金100元" is recognised by its first words. */
+const callerShowsError = (error: RequestError, { operate, amountNotEnoughFn }: RefundOperation) =>
+  !!amountNotEnoughFn && operate === 'approve' && errorMessage(error).includes('此次退货缺少保');
 
 export const operateRefundOrder = saves(
   'operateRefundOrder',
@@ -88,9 +81,9 @@ export const operateRefundOrder = saves(
     success: '操作成功',
     failure: '处理失败',
     reloads: [refundOrder, refundOrders],
-    isHandled: (error, request) => !!request.amountNotEnoughFn && lacksDeposit(error, request),
+    isHandled: callerShowsError,
     onFailure(error, request) {
-      if (lacksDeposit(error, request)) request.amountNotEnoughFn?.(errorMessage(error));
+      if (callerShowsError(error, request)) request.amountNotEnoughFn?.(errorMessage(error));
     },
   },
 );

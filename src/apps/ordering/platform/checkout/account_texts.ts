@@ -8,7 +8,7 @@ interface AccountTexts {
   /** Follows the person's name. */
   suffix: string;
   quota?: string;
-  /** Says what a press opens, or why the account can't pay. Without a tag, the account can be chosen. */
+  /** Says what a press opens, or why the account can't pay. */
   tag?: string;
   /** Shows the tag in red. */
   isBad?: boolean;
@@ -33,15 +33,16 @@ export function accountTexts(account: CheckoutAccount): AccountTexts {
 }
 
 function grantedTexts(account: CheckoutAccount): AccountTexts {
-  const { quota_activation_state: activation, inactive_amount, needsDeposit } = account;
+  // "paying" or "pay_failed". Empty if no activation was ordered.
+  const activation = account.quota_activation_state;
   if (activation === 'paying') return { suffix: '(额度激活中)', tag: '查看详情' };
   if (activation) return { suffix: '(额度激活失败)', tag: '重新激活', isBad: true };
   const activated = formatPlainMoney(account.activation_available_after_amount, '￥');
-  const activationText = inactive_amount ? `激活后可用${activated}` : '已全部激活';
+  const activationText = account.inactive_amount ? `激活后可用${activated}` : '已全部激活';
   return {
     suffix: `(可用${formatPlainMoney(account.available_amount, '￥')})`,
     quota: `额度${formatPlainMoney(account.credit_amount, '￥')} ${activationText}`,
-    tag: needsDeposit ? '缴纳保证金' : undefined,
+    tag: account.needsDeposit ? '缴纳保证金' : undefined,
   };
 }
 

@@ -53,7 +53,7 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
           <Table.Column
             title="期数"
             width={56}
-            renderText={({ id }: RepaymentPlan) => `第${id}期`}
+            renderText={({ id: instalment }: RepaymentPlan) => `第${instalment}期`}
           />
           <Table.Column
             title="还款金额"

@@ -36,6 +36,7 @@ interface ProductDetailProps {
 
 function ProductDetailScreen({ productId, stockId }: ProductDetailProps) {
   const store = useLoaded(productRecord, { id: productId });
+  // The cart's button shows how many goods are in the cart.
   useLoaded(cart, {});
   const { bar, scrollProps } = useFadingBar('商品详情');
   return (
@@ -66,11 +67,11 @@ function Detail({ product, stockId, scrollProps }: DetailProps) {
   const [quantity, setQuantity] = useState(initial.quantity);
   const { images, partner, is_support_finance } = product;
   // If all options have the same price, the user isn't asked to choose.
-  const specs = hasPricePerOption(product) ? product.specs : [];
+  const productToOrder = hasPricePerOption(product) ? product : { ...product, specs: [] };
   return (
     <>
       <ScrollView style={styles.fill} {...scrollProps}>
-        <ProductImage loop={images.length > 0} images={images} style={local.picture} />
+        <ProductImage loop images={images} style={local.picture} />
         <View style={local.head}>
           <Amount fen={priceRange(product, choice)} size={24} />
           <View style={local.tags}>
@@ -86,7 +87,7 @@ function Detail({ product, stockId, scrollProps }: DetailProps) {
           </Text>
         </View>
         <View style={local.block}>
-          <SpecSelector specs={specs} value={choice} onChange={setChoice} />
+          <SpecSelector specs={productToOrder.specs} value={choice} onChange={setChoice} />
           <Cell
             center
             border={false}
@@ -114,7 +115,7 @@ function Detail({ product, stockId, scrollProps }: DetailProps) {
           round
           type="primary"
           text="加入购物车"
-          onPress={() => addToCart({ ...product, specs }, choice, quantity)}
+          onPress={() => addToCart(productToOrder, choice, quantity)}
         />
       </ActionBar>
     </>

@@ -34,8 +34,8 @@ export function TaskHistoryScreen({ taskId, shopCode }: TaskHistoryScreenProps) 
 function Run({ item: run }: { item: TaskRun }) {
   const router = useRouter();
   const { finished_at, finished_by, responsible_person, item_done, item_total } = run;
-  // The `responsible_person` of a run can be a substitute.
-  const isSubstitute = !!finished_by?.replacted;
+  // `replacted` says that a substitute did the task: the `responsible_person`.
+  const hadSubstitute = !!finished_by?.replacted;
   return (
     <Touchable
       onPress={() => router.open(taskPreviewScene, { task: run, shop: run.shop })}
@@ -43,7 +43,7 @@ function Run({ item: run }: { item: TaskRun }) {
     >
       <Text style={local.day}>{Formatter.formatDay(finished_at)}</Text>
       <Text numberOfLines={1} style={local.substitute}>
-        {isSubstitute && (
+        {hadSubstitute && (
           <>
             <Text style={local.name}>{shortName(responsible_person?.name)}</Text> 代班
           </>
