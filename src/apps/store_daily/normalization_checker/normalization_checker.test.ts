@@ -27,9 +27,12 @@ test('the details of a task can change to another day and to another shop', asyn
   await press('下一家门店');
   await expect.element(shopPicker('禾贝长河店')).toBeVisible();
   await expectText('开店检查');
+  await press('后一天');
+  await expectText('执行中');
+  await expect.element(shopPicker('禾贝长河店')).toBeVisible();
   const tasks = requests.flatMap(({ path }) => /tasks\/(\d+)\.json/.exec(path)?.[1] ?? []);
   // The id of a sample task begins with its date and ends with the number of its shop.
-  expect(tasks.map((id) => id.slice(-1))).toEqual(['3', '3', '4']);
+  expect(tasks.map((id) => id.slice(-1))).toEqual(['3', '3', '4', '4']);
   const dates = tasks.map((id) => id.slice(0, 6));
   expect(dates[1]).not.toBe(dates[0]);
 });

@@ -25,7 +25,8 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
 
   const dayTasks = useLoaded(tasks, { date: day, workFlowId: flow.id });
   // The pressed task can show before the tasks of its day are loaded.
-  const pressedTasks = day === opened.day ? [opened.task] : [];
+  const isPressedTask = day === opened.day && isSameId(shop.id, opened.task.shop.id);
+  const pressedTasks = isPressedTask ? [opened.task] : [];
   const choices = dayTasks.loaded ? dayTasks.records : pressedTasks;
   // If the shop has no task on this day, the screen changes to the first shop that has one.
   const shopTask = choices.find((choice) => isSameId(choice.shop.id, shop.id)) ?? choices[0];
