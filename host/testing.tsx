@@ -121,7 +121,7 @@ export function holdRequests(backend: Backend, pattern: RegExp) {
 }
 
 /** Opens another mini app in front of the current one. The returned function closes it, so that the user comes back. */
-export const coverMiniApp = () => new SceneStack([]).show();
+export const coverMiniApp = () => new SceneStack([]).putInFront();
 
 /** Opens a mini app with parameters, as a launch link does. */
 export async function openMiniApp(key: string, params: Record<string, unknown> = {}) {

@@ -18,7 +18,7 @@ export const MiniAppRegistry: Record<string, () => Promise<RootModule>> = {
   DezovOdarI2: () => import('./apps/roles/boss_v2/root'),
   SuperBossV3: () => import('./apps/roles/boss_v3/root'),
   SuperShopKeeperApp: () => import('./apps/roles/shop_keeper/root'),
-  ZidezUvazApp: () => import('./apps/roles/shop_keeper/root'),
+  ZidezUvazApp: () => import('./apps/roles/shop_keeper/root'), // the old key of `SuperShopKeeperApp`
   VovavIdorereApp: () => import('./apps/roles/district_manager/root'),
   ZurUzeraZovarApp: () => import('./apps/roles/guide/root'),
   ProductRelationApp: () => import('./apps/store_daily/product_relation/root'),

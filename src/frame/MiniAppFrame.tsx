@@ -13,6 +13,7 @@ import type { MiniAppStore } from '#store/create_store.ts';
 import { FOCUS_SCENE } from './routes';
 import { SceneRouter } from './SceneRouter';
 
+// `shell/` can't import components, so it gets its dialog here.
 customDialogs.prompt = Prompt.show;
 
 interface MiniAppFrameProps {
@@ -26,7 +27,7 @@ interface MiniAppFrameProps {
 export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
   const [stack] = useState(() => new SceneStack(scenes));
   useLayoutEffect(() => store.router.attach(stack), [store, stack]);
-  useEffect(() => stack.show(), [stack]);
+  useEffect(() => stack.putInFront(), [stack]);
   return (
     // Without initial metrics the provider measures the page before it draws the content. The metrics of the window
     // would include the status bar even if the page starts below the bar.

@@ -90,6 +90,7 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
   insets.update(useSafeAreaInsets());
   const isShown = useIsFocused();
   useLayoutEffect(() => {
+    // The second press of a double press must not hit a button of the new scene.
     if (isShown) pausePresses();
   }, [isShown]);
   const { screen: Screen, title, props: fixedProps, hideNavBar, navBarStyle } = openScene.scene;

@@ -9,7 +9,7 @@ export interface BadgeProps {
   content?: number | string;
   /** Shows larger numbers as "99+". */
   max?: number;
-  /** Moves the badge down by `top` and to the right by `left` from the upper right corner of the element. */
+  /** How far the centre of the badge lies below and to the right of the element's upper right corner. */
   offset?: { top?: number; left?: number };
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -19,6 +19,7 @@ export interface BadgeProps {
 
 /** A number or a short word on the corner of an element. */
 export function Badge({ content, max, offset, style, textStyle, children }: BadgeProps) {
+  const { top = 0, left = 0 } = offset ?? {};
   const isCapped = max !== undefined && Number(content) > max;
   return (
     // Keeps the box as wide as the element, even if a parent stretches it.
@@ -27,10 +28,7 @@ export function Badge({ content, max, offset, style, textStyle, children }: Badg
       <View style={styles.layoutRow}>
         {children}
         {!!content && (
-          <View
-            style={[local.badge, { top: offset?.top ?? 0, right: -(offset?.left ?? 0) }, style]}
-            pointerEvents="none"
-          >
+          <View style={[local.badge, { top, right: -left }, style]} pointerEvents="none">
             <Text numberOfLines={1} style={[local.text, textStyle]}>
               {isCapped ? `${max}+` : content}
             </Text>

@@ -108,6 +108,7 @@ function Reward({ reward }: Pick<AppraisalRow, 'reward'>) {
   return <Text style={[local.reward, { color: isGain ? GREEN : RED }]}>{rewardText(reward)}</Text>;
 }
 
+/** The back-end sends an amount in yuan, or a text that is shown as it is. */
 function rewardText(reward: number | string): string {
   if (typeof reward === 'string') return reward;
   if (reward === 0) return '无';

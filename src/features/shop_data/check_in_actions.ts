@@ -42,6 +42,8 @@ const nextPage = ['records', 'total', 'page'] as const;
 export const ProductSharingTaskAction = actionGroup({
   /** Shows the results of the shops if true, otherwise those of the guides. */
   setQueryShop: (queryShop: boolean) => ({ queryShop }),
+
+  // The shops of a district.
   loadShopProductSharingTask: fields<DistrictAssessmentQuery>(...districtFields),
   loadShopProductSharingTaskDone: fields<FirstPage<ShopAssessmentRow>>(...firstPage),
   loadShopProductSharingTaskFail: failure,
@@ -51,6 +53,8 @@ export const ProductSharingTaskAction = actionGroup({
   ),
   loadMoreShopProductSharingTaskDone: fields<NextPage<ShopAssessmentRow>>(...nextPage),
   loadMoreShopProductSharingTaskFail: failure,
+
+  // The guides of a shop.
   loadShopGuiderProductSharingTask: fields<ShopAssessmentQuery>(...shopFields),
   loadShopGuiderProductSharingTaskDone: fields<FirstPage<GuideAssessmentRow>>(...firstPage),
   loadShopGuiderProductSharingTaskFail: failure,
@@ -60,6 +64,8 @@ export const ProductSharingTaskAction = actionGroup({
   ),
   loadMoreShopGuiderProductSharingTaskDone: fields<NextPage<GuideAssessmentRow>>(...nextPage),
   loadMoreShopGuiderProductSharingTaskFail: failure,
+
+  // The guides of a district.
   loadGuiderProductSharingTask: fields<DistrictAssessmentQuery>(...districtFields),
   loadGuiderProductSharingTaskDone: fields<FirstPage<GuideAssessmentRow>>(...firstPage),
   loadGuiderProductSharingTaskFail: failure,

@@ -12,7 +12,7 @@ export const isOutdated = ({ soft_version }: { soft_version?: string }) =>
   Platform.OS === 'android' &&
   Utils.getVersionNumber(soft_version) === Utils.getVersionNumber('2.29');
 
-/** Asks the user to install another version of the host app. The notice can't be closed. */
+/** Asks the user to install another version of the host app. Only the back key works, and leaves the scene. */
 export function UpgradeNotice() {
   const router = useRouter();
   return (

@@ -8,7 +8,7 @@ export const BossTabKeys = tableOf(
   'AGENCY',
   'STUDY',
   'WORKBENCH',
-  'KONWLEDGE_BASE', // Keep this spelling.
+  'KONWLEDGE_BASE', // Links may use this spelling.
   'MINE',
   'PREPARATIONS',
 );

@@ -153,7 +153,7 @@ export class SceneStack implements Router {
   };
 
   /** Puts the mini app in front of all open ones. The returned function closes it. */
-  show() {
+  putInFront() {
     openMiniApps.push(this);
     lastInFrontAt = performance.now();
     return () => {

@@ -56,7 +56,7 @@ test.each([
       { key: 'shop', screen: Shop },
       { key: 'order', screen: () => <Text>订单</Text> },
     ]);
-    onTestFinished(router.show());
+    onTestFinished(router.putInFront());
     await press('分享');
     await expectText('一店，在等');
     await change(router);

@@ -25,8 +25,14 @@ export function BossTodoTab() {
   const [handle, popup] = useTodoHandling();
   const { catalog, choose, store } = useTodos(backlog);
   const counts = useLoaded(statistics, { user });
-  const { options, tranOptions: countedOptions, newOptions: textsWithCounts = [] } = counts;
-  const chosen = (countedOptions ?? options).find(({ value }) => value === catalog)!;
+  const {
+    options,
+    tranOptions: countedOptions = options,
+    newOptions: textsWithCounts = [],
+  } = counts;
+  const chosen = countedOptions.find(({ value }) => value === catalog)!;
+  // Empty until the counts are loaded.
+  const choices = textsWithCounts.map((name, index) => ({ name, value: options[index]!.value }));
   const drawRow = useCallback(
     ({ item }: { item: Todo }) => (
       <TodoRow todo={item}>
@@ -64,9 +70,8 @@ export function BossTodoTab() {
           total={counts.result.total}
           text="项待办需要处理"
           label={`${chosen.label} ${chosen.number}`}
-          choices={textsWithCounts.map((name, index) => ({ name, value: options[index]!.value }))}
+          choices={choices}
           onChoose={choose}
-          // Without the counts the action sheet has no choices.
           onOpen={() => counts.error && counts.reload()}
         />
       </View>

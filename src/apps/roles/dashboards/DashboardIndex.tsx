@@ -29,7 +29,7 @@ interface DashboardIndexProps {
   openedBy: string[];
 }
 
-/** The tabs of a dashboard. Opened from another mini app, it shows only the first one. */
+/** The tabs of a dashboard. Opened from another mini app, it has no tab bar. */
 export function DashboardIndex({
   home: Home,
   tabs = [],

@@ -60,7 +60,7 @@ const creditFlow = record({
   csn: id,
 });
 export interface CreditFlow extends Answer<typeof creditFlow> {
-  /** Id of the credit account. */
+  /** Id of the credit account, which the back-end leaves out. */
   account: Id;
 }
 

@@ -16,6 +16,7 @@ const wireConsignee = record({
   address: text,
   province: text,
   city: text,
+  /** The district. */
   region: text,
 });
 type WireConsignee = Answer<typeof wireConsignee>;

@@ -21,7 +21,10 @@ function usableText(fen: number) {
   return thousandYuan > 10 && `剩余${Math.round(thousandYuan) / 10}万元可用`;
 }
 
-/** Opens another mini app. All tools except the contests (`SuperBossApp`) are reported as the same kind of visit. */
+/**
+ * Opens another mini app, and names this one in `page`. All tools except the contests (`SuperBossApp`) are reported as
+ * the same kind of visit.
+ */
 function openTool(url: string) {
   reportVisit(url.includes('SuperBossApp') ? 'visit_sales_pk' : 'visit_super_manager');
   Page.jump(urlAppend(url, { page: 'DezovOdarI2' }));
@@ -34,12 +37,12 @@ export function BossEntryCards() {
   const org = staff.retailer.code;
   const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
   const finance = useLoaded(financeData, { params: { org_code: org, month } });
-  const quota = useLoaded(creditQuota, { org });
+  const usableCredit = useLoaded(creditQuota, { org });
 
   const hasCredit = Number(finance.result.quota?.credit_quota) > 0;
   const retry = () => {
     if (finance.error) finance.reload();
-    if (quota.error) quota.reload();
+    if (usableCredit.error) usableCredit.reload();
   };
   return (
     <View>
@@ -57,7 +60,7 @@ export function BossEntryCards() {
               title="智慧金融"
               lines={[
                 '高额度 循环用 随借随还',
-                usableText(Number(quota.result.usable_quota_amount)),
+                usableText(Number(usableCredit.result.usable_quota_amount)),
               ]}
               icon="wallet"
               onPress={() => openTool('/rn.html?app=FinanceDataApp&type=home')}
@@ -92,7 +95,7 @@ export function BossEntryCards() {
           )}
         </View>
       </View>
-      {(!!finance.error || !!quota.error) && <LoadFailed onRetry={retry} />}
+      {(!!finance.error || !!usableCredit.error) && <LoadFailed onRetry={retry} />}
     </View>
   );
 }

@@ -61,8 +61,8 @@ export function PerformanceMagnifier() {
   const { currentTab } = filter;
   const isMonth = filter.period === 'month';
 
-  // `SalesTimeLine` shows when the sales were last updated.
-  // The home shows the same sales, so a refresh keeps the period that was chosen there.
+  // Loaded only for the time of their last update. The home shows the same sales, so a refresh keeps the period that was
+  // chosen there.
   const sales = useSlice(totalSales);
   const loadSales = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
@@ -91,7 +91,7 @@ export function PerformanceMagnifier() {
       time: date.replaceAll('-', ''),
     });
 
-  const getMoreIndicators = () => {
+  const openMoreIndicators = () => {
     const { page, report } = tabs.find(({ index }) => index === currentTab)!;
     Page.jump(urlAppend('/rn.html?app=VovavIdorereApp', { page }));
     Dudod.uploadDudodInfo(report, { from_page: '业绩放大镜' });
@@ -121,7 +121,7 @@ export function PerformanceMagnifier() {
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={currentTab} toggleTab={toggleTab} />
       <LeaderboardFilter {...choices} filter={filter} sort={sortAndReport} onStep={reportStep} />
-      <SalesTimeLine time={sales.result.updated_at} onMore={getMoreIndicators} />
+      <SalesTimeLine time={sales.result.updated_at} onMore={openMoreIndicators} />
       <SimplePagedList
         store={board}
         itemView={drawRow}
@@ -129,6 +129,7 @@ export function PerformanceMagnifier() {
         refresh={refresh}
         loadMore={isWholeList ? board.loadMore : noop}
         ListFooterComponent={
+          // Also offered if the first page already has all rows.
           board.total > 2 && !isWholeList ? (
             <Button
               link

@@ -11,8 +11,8 @@ import { creditGuide, ORDERING_URL } from './credit_links';
 /** Sums up the orders that were paid with the credit, or offers the next step towards a credit. */
 export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   const { quota_state, quota_amount = 0 } = summary;
-  // A credit without an amount can't be activated.
-  const isEmptyCredit = quota_state === 'unactivated' && !(quota_amount > 0);
+  // A credit without an amount can't be activated. Its card has no text, and only opens the ordering platform.
+  const isEmptyCredit = quota_state === 'unactivated' && quota_amount <= 0;
   const guide = isEmptyCredit ? undefined : creditGuide(summary);
   return (
     <Touchable

@@ -18,7 +18,7 @@ const tabs = [
   { title: '我核销的', value: 1 as const },
   { title: '全部', value: 0 as const },
 ];
-const typeLabels: Record<string, string> = { coupon: '代金券', ticket: '兑换券', proof: '提货券' };
+const couponLabels: Record<string, string> = { coupon: '代金券', ticket: '兑换券' };
 
 /** The verified coupons or proofs: first those that the user has verified, in the other tab all. */
 function VerifyHistoryPage({ kind }: { kind: CouponKind }) {
@@ -40,13 +40,22 @@ interface Row {
   item: CouponUse;
 }
 
-const ProofUseCard = ({ item }: Row) => <UseCard {...item} tag={typeLabels.proof} />;
+const ProofUseCard = ({ item }: Row) => <UseCard {...item} tag="提货券" />;
 const CouponUseCard = ({ item }: Row) => (
-  <UseCard {...item} tag={typeLabels[item.resource_type]} name={item.resource?.definition?.name} />
+  <UseCard
+    {...item}
+    tag={couponLabels[item.resource_type]}
+    name={item.resource?.definition?.name}
+  />
 );
 
-function UseCard({ tag, name, ...use }: CouponUse & { tag?: string; name?: string }) {
-  const { resource_type, resource, in: shop, by, at } = use;
+interface UseCardProps extends CouponUse {
+  tag?: string;
+  /** The name of the coupon. */
+  name?: string;
+}
+
+function UseCard({ tag, name, resource_type, resource, in: shop, by, at }: UseCardProps) {
   const { name: member, phone } = resource?.member ?? {};
   const facts = {
     券号: resource?.code,
