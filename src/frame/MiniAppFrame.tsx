@@ -29,8 +29,7 @@ export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
   useLayoutEffect(() => store.router.attach(stack), [store, stack]);
   useEffect(() => stack.putInFront(), [stack]);
   return (
-    // Without initial metrics the provider measures the page before it draws the content. The metrics of the window
-    // would include the status bar even if the page starts below the bar.
+    // `initialMetrics` are left out on purpose: they count the status bar even if the page starts below it.
     <SafeAreaProvider style={styles.fullScreen}>
       <Provider store={store}>
         <LaunchContext value={launch}>

@@ -44,6 +44,7 @@ interface BigOrder {
   guider_id: number;
   guider_nick_name: string;
   payment: {
+    /** The address behind the QR code on the screen. Empty if the cashier scans the buyer's payment code. */
     pay_code: string;
     out_trade_no: string;
     properties: { pay_type: 'WX' | 'ALI'; buyer_id?: string };
@@ -207,10 +208,10 @@ export const bigOrders: Area = {
     if (!pending || order.state !== 'WAIT_BUYER_PAY') return order;
     pending.statusRequests++;
     if (pending.statusRequests < 3) return order;
-    // Payments with any other scenario stay open until they are cancelled.
     if (!pending.scenario) order.state = 'TRADE_SUCCESS';
     if (pending.scenario === 'failed') order.state = 'TRADE_FAILED';
     if (pending.scenario === 'closed by the platform') order.state = 'TRADE_CLOSED';
+    // In all other scenarios the payment stays open.
     return order;
   },
 

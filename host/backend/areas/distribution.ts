@@ -17,11 +17,14 @@ const channels = [
   { id: 3, name: '门店自提团' },
 ];
 
+/** A percentage of a price in fen, rounded to whole yuan. */
+const percentOf = (price: number, percent: number) => Math.round((price * percent) / 10_000) * 100;
+
 /** The guide's reward for one item, in fen: sold to a customer (1), to a customer's friend (2), or to the guide. */
 const unitRewardsOf = ({ price }: Goods) => ({
-  1: Math.round(price * 0.0005) * 100 || 50,
-  2: Math.round(price * 0.0002) * 100 || 20,
-  self: Math.round(price * 0.0003) * 100 || 30,
+  1: percentOf(price, 5) || 50,
+  2: percentOf(price, 2) || 20,
+  self: percentOf(price, 3) || 30,
 });
 
 /** The group purchases that guides have shared: about every fourth order. */

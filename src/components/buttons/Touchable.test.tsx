@@ -7,20 +7,21 @@ import { draw, drawScenes, pressAt } from '../testing';
 import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
 
-/** Where each button is drawn, and `pressAtTime` presses. */
+/** All buttons are drawn in this place. */
 const place = { position: 'absolute', top: 60, width: 200, height: 60 } as const;
 const [x, y] = [20, 90];
-const pressAtTime = (time: number) => pressAt(x, y, time);
+/** Presses at once, with an event that carries another time. */
+const pressWithTime = (time: number) => pressAt(x, y, time);
 const expectButton = (text: string) =>
   expect.poll(() => document.elementFromPoint(x, y)?.textContent).toBe(text);
 
-/** Presses a button, waits until `next` is drawn in its place, and presses that one `delay` ms after the first press. */
+/** Presses a button, and then `next`, which is drawn in its place. For the app, `delay` ms lie between the presses. */
 async function pressTwice(next: string, delay: number) {
   await pauseBetweenPresses();
   const start = performance.now();
-  pressAtTime(start);
+  pressWithTime(start);
   await expectButton(next);
-  pressAtTime(start + delay);
+  pressWithTime(start + delay);
 }
 
 test('every press counts when the handler returns no promise', async () => {
@@ -32,7 +33,7 @@ test('every press counts when the handler returns no promise', async () => {
   );
   await expectButton('加');
   await pauseBetweenPresses();
-  for (const time of [0, 60, 120]) pressAtTime(performance.now() + time);
+  for (const time of [0, 60, 120]) pressWithTime(performance.now() + time);
   expect(add).toHaveBeenCalledTimes(3);
 });
 
@@ -46,7 +47,7 @@ test('a button is busy until its promise settles, and a moment longer', async ()
   );
   await expectButton('提交');
   const pressAndCount = () => {
-    pressAtTime(performance.now());
+    pressWithTime(performance.now());
     return send.mock.calls.length;
   };
   await pauseBetweenPresses();

@@ -37,8 +37,8 @@ import type { Id } from '#store/answer.ts';
 import type { RefreshExtent } from '#store/loaded_slices.ts';
 
 /**
- * The actions of a list. A failed refresh or next page also dispatches the Fail action of the load. If a slice holds
- * several lists, the fields of `Key` name the list that an answer belongs to.
+ * The actions of a list. Loads, refreshes and next pages share one Fail action. If a slice holds several lists, the
+ * answers have the fields of `Key`, such as the `state` of the tasks, which tell to which list they belong.
  */
 const listOf = <const Name extends string, Query extends object, Row, Key extends object = object>(
   name: Name,
@@ -97,6 +97,7 @@ export const ManageHomeAction = actionGroup({
   saveDelayDate: allFields<StateQuery & { item: ManagedTask; date: string }>(),
   saveDelayDateDone: allFields<{ id: Id; delay_at: string; state: TaskState }>(),
   saveDelayDateFail: errorField,
+  /** Deletes a task. */
   delManageHome: allFields<TaskQuery>(),
   delManageHomeDone: allFields<{ id: Id; state: TaskState }>(),
   delManageHomeFail: errorField,
@@ -169,7 +170,7 @@ export const ActivitiesAction = actionGroup(
 
 interface SaveRequest extends StaffRequest {
   task: ShareTask;
-  /** Saves silently, and stays on the form. */
+  /** Saves a draft without a message while the mini program is checked. The form stays open. */
   check?: boolean;
 }
 
@@ -182,7 +183,7 @@ export const ShareTasksAction = actionGroup({
   updateShareTask: allFields<SaveRequest>(),
   updateShareTaskDone: allFields<{ result: Partial<ShareTask> }>(),
   updateShareTaskFail: errorField,
-  /** The first tasks of a state. */
+  /** The first page of all tasks in a state, beside the one in the form. */
   loadShareTasks: allFields<StateQuery>(),
   loadShareTasksDone: allFields<Page<ManagedTask>>(),
   loadShareTasksFail: errorField,
