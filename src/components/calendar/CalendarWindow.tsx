@@ -89,7 +89,7 @@ export function CalendarWindow({
             accessibilityLabel="关闭"
             hitSlop={12}
             onPress={cancel}
-            pressedStyle={local.pressed}
+            pressedStyle={local.faded}
           >
             <Glyph name="close" size={isNarrow(width) ? 20 : 22} color={Theme.WHITE} />
           </Touchable>
@@ -121,7 +121,7 @@ export function CalendarWindow({
           typeOf={typeOf}
           onPressDay={onPressDay}
         />
-        <View style={{ height: BAR_HEIGHT + Math.max(0, insets.bottom - BAR_MARGIN) }}>
+        <View style={{ height: BAR_HEIGHT + Math.max(0, insets.bottom - INDICATOR_OVERLAP) }}>
           <Touchable
             accessibilityState={{ disabled: !canConfirm }}
             disabled={!canConfirm}
@@ -182,8 +182,8 @@ function MonthList({ minMonth, maxMonth, initialMonth, typeOf, onPressDay }: Mon
 }
 
 const BAR_HEIGHT = 64;
-/** Height of the bar's lower margin, which the phone's home indicator may cover. */
-const BAR_MARGIN = 15;
+/** How far the phone's home indicator may reach into the bar. */
+const INDICATOR_OVERLAP = 15;
 
 export const isNarrow = (width: number) => width < 350;
 
@@ -194,8 +194,8 @@ export function ClearButton({ disabled, onPress }: { disabled?: boolean; onPress
       disabled={disabled}
       hitSlop={12}
       onPress={onPress}
-      style={[disabled && local.pressed]}
-      pressedStyle={local.pressed}
+      style={disabled && local.faded}
+      pressedStyle={local.faded}
     >
       <Text style={local.clear}>清除</Text>
     </Touchable>
@@ -210,7 +210,7 @@ const local = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 15,
   },
-  pressed: { opacity: 0.5 },
+  faded: { opacity: 0.5 },
   title: { fontSize: 24, color: Theme.WHITE },
   clear: { fontSize: 18, fontWeight: '400', color: Theme.WHITE },
   headings: { ...styles.layoutRowCenterCenter, height: 64 },

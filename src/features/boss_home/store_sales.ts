@@ -84,8 +84,8 @@ export interface CompareTargetConfig {
   enable_holiday?: boolean;
 }
 
-interface TargetQuery {
-  params: { org_code: string };
+interface OrgParams {
+  org_code: string;
 }
 
 export const LEADERBOARD_PAGE_SIZE = 5;
@@ -126,8 +126,10 @@ const topGuides = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/guide
 }).answers(page(guideSales));
 
 export const ZidezUvazApi = {
+  /** A page of the leaderboard of shops. */
   storeQuery: async (query: LeaderboardQuery) => withRanks(await topShops(query), query),
 
+  /** A page of the leaderboard of guides. */
   async staffQuery(query: LeaderboardQuery) {
     const { records, total } = await topGuides(query);
     const guides = records.map((row) => ({
@@ -149,11 +151,11 @@ export const ZidezUvazApi = {
   ),
 
   /** The settings of the comparison, as they were received, because the form sends them back. */
-  getTarget: endpoint<TargetQuery>(
+  getTarget: endpoint<{ params: OrgParams }>(
     null,
     'GET /target_compare_configs/{params.org_code}.json',
   ).answers(asReceived<CompareTargetConfig>()),
-  setTarget: endpoint<{ params: TargetQuery['params'] & CompareTargetConfig }>(
+  setTarget: endpoint<{ params: OrgParams & CompareTargetConfig }>(
     null,
     'PUT /target_compare_configs/{params.org_code}.json',
     {

@@ -96,7 +96,7 @@ export const BusinessContractApi = {
   getSignState: ({ org_code, name, phone }: LegalPerson) =>
     getHavePayedRecords({ org_code, name, phone }),
 
-  /** Signs a contract while the caller shows a loading toast. Hides the toast after a success, else shows the error. */
+  /** Signs a contract. The caller shows a loading toast, which disappears after a success, or gives way to the error. */
   async signContract(contract: OrgParams & { id: Id }) {
     try {
       const answer = await sign(contract);

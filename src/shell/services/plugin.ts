@@ -12,7 +12,7 @@ export async function callNative(
   return native[operation](...args);
 }
 
-/** Calls a plugin of the host. The form of its answers and errors differs by platform: `readAnswer` reads an answer. */
+/** Calls a plugin of the host. Passes on its answer or error as received, in a form that differs by platform. */
 export function callPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   const [module, operation] =
     Platform.OS === 'ios' ? ['RNManager', 'callPlugin'] : ['PluginManager', 'exec'];
@@ -33,6 +33,7 @@ export async function askPlugin(plugin: string, action: string, args: unknown[])
   return readAnswer(await runPlugin(plugin, action, args));
 }
 
+/** Reads an answer of `callPlugin`. */
 export function readAnswer(answer: unknown): unknown {
   return Platform.OS === 'ios' ? answer : openEnvelope(answer);
 }

@@ -10,7 +10,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
 
 interface PromotionDistrict {
-  /** Null stands for all districts. */
+  /** The district's id, by which its figures are queried. Null stands for all districts. */
   code: Code | null;
   nickname: string;
 }
@@ -39,6 +39,7 @@ async function queryDistricts(): Promise<PromotionDistrict[]> {
 
 export const districts = loadsRecord('Districts', queryDistricts, { empty: [] });
 
+/** The promotion plans of a month, with their figures. */
 export const summaryStatistics = loadsList('SummaryStatistics', promotionPlansRequest(plan), {
   pageSize: 10,
 });

@@ -75,6 +75,7 @@ const taskList = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
   handlers: {
     SAVE_DELAY_DATE_DONE: delayTask,
     DEL_MANAGE_HOME_DONE: removeTask,
+    // A task that was put online or offline belongs to another list.
     OPERATE_MANAGE_HOME_DONE: removeTask,
     DEL_DRAFT_FINISHED_TASK_ALL_DONE: ({ records }) => ({
       records: records.filter(({ isFinished }) => !isFinished),

@@ -51,6 +51,7 @@ export async function readPaymentCode(text: string): Promise<PaymentCode | Refus
   const lookupRefusal = await refusalOf(lookup, { error: 'payment_code_invalid' });
   if (lookupRefusal) return lookupRefusal;
   const { code, number, shop_id, shop_name, shop_code } = await lookup;
+  // An invalid code may also be answered without a failure.
   if (code === 'error' || !number) return 'payment_code_invalid';
   const refusal = await refusalOf(
     SpeakerDeviceApi.checkReceiptCode({ payment_num: number, qr_code_token: token }),
@@ -60,6 +61,7 @@ export async function readPaymentCode(text: string): Promise<PaymentCode | Refus
       收款码已被使用: 'payment_code_used',
     },
   );
+  if (refusal) return refusal;
   const shop = shop_id ? { id: shop_id, name: shop_name, code: shop_code } : null;
-  return refusal ?? { token, number, shop };
+  return { token, number, shop };
 }

@@ -26,7 +26,7 @@ const speakerShop = record({
   disabled: flag,
 });
 export interface SpeakerShop extends Answer<typeof speakerShop> {
-  /** The same as `nickname`. */
+  /** The same as `nickname`, because `SearchPicker` shows the `name` of its options. */
   name: string;
 }
 

@@ -16,8 +16,10 @@ import {
   totalOf,
 } from '../store/split';
 
+const isRate = (target: MonthTarget, name: GoalName) =>
+  name === 'profit_goal' && isProfitRate(target);
 const isAmount = (target: MonthTarget, name: GoalName) =>
-  name === 'sale_goal' || (name === 'profit_goal' && !isProfitRate(target));
+  name !== 'newcustomer_goal' && !isRate(target, name);
 
 const titleOf = (target: MonthTarget, name: GoalName) =>
   ({
@@ -52,9 +54,8 @@ interface GuideRowsProps {
   onChange?: (index: number, goals: Goals) => void;
 }
 
-/** The table of the guides' goals, with their sums. */
+/** The table of the guides' goals, with their sums. Rates have no sum. */
 export function GuideRows({ target, guides, onChange }: GuideRowsProps) {
-  const hasTotal = (name: GoalName) => name !== 'profit_goal' || !isProfitRate(target);
   return (
     <View>
       <View style={local.row}>
@@ -94,7 +95,7 @@ export function GuideRows({ target, guides, onChange }: GuideRowsProps) {
         <Text style={local.name}>总计</Text>
         {goalNames.map((name) => (
           <Text key={name} numberOfLines={1} style={[widths[name], local.figure, styles.number]}>
-            {hasTotal(name) && formatPlain(totalOf(guides, name))}
+            {!isRate(target, name) && formatPlain(totalOf(guides, name))}
           </Text>
         ))}
       </View>

@@ -38,7 +38,7 @@ const flowOptions = [
   { label: '还款', value: 'REPAY' },
 ];
 
-/** Returns the first and the last day of a month, which is written "2024-05" or "2024年05月". */
+/** Returns the first and the last day of a month such as "2024-05" or "2024年05月", and no days for `ALL_MONTHS`. */
 function periodOf(monthText: string) {
   if (monthText === ALL_MONTHS) return {};
   const [year, month] = monthText.match(/\d+/g) ?? [];
@@ -58,9 +58,8 @@ interface AccountDetailsProps {
 
 /** The loans and repayments of one legal person, whom the user chooses. */
 function AccountDetailsScreen({ accountId, color }: AccountDetailsProps) {
-  const query = { org_code: useLaunch().staff.org.code };
   const [chosenId, setChosenId] = useState(accountId);
-  const persons = useLoaded(usedCredits, query);
+  const persons = useLoaded(usedCredits, { org_code: useLaunch().staff.org.code });
   // For an unknown account the screen stays empty, and doesn't show another person's flows.
   const person = chosenId
     ? persons.result.find((one) => isSameId(one.financial_credit_account_id, chosenId))
@@ -112,7 +111,7 @@ function PersonFlows({ persons, person, onChoose, refreshPersons, color }: Perso
       />
     ),
   });
-  /** Draws a filter. Each choice refreshes the totals. Choosing the same option again also reloads the flows. */
+  /** Draws a filter. Each choice also refreshes the persons, whose totals stand above the flows. */
   const drawFilter = <Value,>(
     options: { label: string; value: Value }[],
     chosen: Value,
@@ -127,6 +126,7 @@ function PersonFlows({ persons, person, onChoose, refreshPersons, color }: Perso
         refreshPersons();
       }}
       onRepeat={() => {
+        // The filter is the same as before, so the flows don't load by themselves.
         flows.reload();
         refreshPersons();
       }}

@@ -12,6 +12,7 @@ import { asRequestError } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
 import {
   type Answer,
+  asReceived,
   figure,
   type Id,
   isSameId,
@@ -72,7 +73,7 @@ export const loadCreditState = saves(
     VeloraFinanceAccountApiPath,
     `GET ${CREDIT_ACCOUNTS_PATH}/dwm_pre_credit.json`,
     { query: ['org_code', 'owner_name'] },
-  ).answers(record({})),
+  ).answers(asReceived<object>()),
   {
     running: '信息加载中...',
     showError: (message) => Toast.info(message, 1),
@@ -87,6 +88,7 @@ export const creditAccounts = loadsRecord('Manage', loadCreditAccounts, {
     // `creating` is true while `loadCreditState` runs, and `created` once it has ended, even with a failure.
     creating: false,
     created: false,
+    // Stays null: `saveError` holds the error.
     createError: null,
     saveError: undefined as string | undefined,
     loadCreditStateResult: {},
@@ -95,12 +97,10 @@ export const creditAccounts = loadsRecord('Manage', loadCreditAccounts, {
     on(loadCreditState.actions.loadCreditState, () => ({
       creating: true,
       created: false,
-      createError: null,
     })),
     on(loadCreditState.actions.loadCreditStateDone, (_, { result }) => ({
       creating: false,
       created: true,
-      createError: null,
       loadCreditStateResult: result,
     })),
     on(loadCreditState.actions.loadCreditStateFail, (_, { error }) => ({
@@ -111,7 +111,7 @@ export const creditAccounts = loadsRecord('Manage', loadCreditAccounts, {
   ],
 });
 
-/** One credit account of the retailer. */
+/** One credit account of the retailer with the code `ownerCode`. */
 export const account = loadsRecord(
   'Account',
   async ({ ownerCode, id }: { ownerCode: string; id: Id }) => {

@@ -13,6 +13,7 @@ const { PULSE, REGULAR, SHOP_REFUND_TYPES } = PurchaseOrderConstants;
 export function PartnerTerms({ order }: { order: PurchaseOrder }) {
   const { type, details, configuration } = order;
   const { promise_period_name, promise_fee_amount, pay_back_policy } = configuration ?? {};
+  const feePercentage = Utils.toFixed((promise_fee_amount ?? 0) * 100, 2);
   const isPulse = type === PULSE;
   const hasGifts = PurchaseOrderHelpers.IsTieInGift(details);
   const hasPolicy = hasGifts && (isPulse || type === REGULAR);
@@ -25,9 +26,7 @@ export function PartnerTerms({ order }: { order: PurchaseOrder }) {
           <Text style={local.text}>预计回款周期</Text>
           <Text style={local.text}>
             {promise_period_name}
-            <Text
-              style={local.fee}
-            >{`(${Utils.toFixed((promise_fee_amount ?? 0) * 100, 2)}%)`}</Text>
+            <Text style={local.fee}>{`(${feePercentage}%)`}</Text>
           </Text>
         </View>
       )}

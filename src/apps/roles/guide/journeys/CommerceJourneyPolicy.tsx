@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -9,7 +8,8 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { type Reloads, useLoaded } from '#store/hooks.ts';
+import type { RecordSlice } from '#store/loaded_slices.ts';
 import { guidePrizeLines } from './guide_prize';
 import { journeyStyles, PrizeLines } from './journey_pieces';
 import type { JourneyPolicy, JourneyStation } from './journey_records';
@@ -35,20 +35,15 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
         contentContainerStyle={styles.safeAreaInsetBottom}
         refreshControl={pullToRefresh(store)}
       >
-        <Policy journey={store.result} shareButton={<ShareJourneyButton store={store} />} />
+        <Policy store={store} />
       </ScrollView>
     </LoadedView>
   );
 }
 
-interface PolicyProps {
-  journey: JourneyPolicy;
-  shareButton: ReactNode;
-}
-
-function Policy({ journey, shareButton }: PolicyProps) {
-  const { products, phases, member_price, guide_commission } = journey;
-  const cansPerRound = phases.at(-1)?.qty;
+function Policy({ store }: { store: RecordSlice<JourneyPolicy> & Reloads }) {
+  const { products, phases, member_price, guide_commission } = store.result;
+  const cansPerJourney = phases.at(-1)?.qty;
   return (
     <>
       <Card title="活动详情" color={Theme.DEPUTY_COLOR} bodyStyle={journeyStyles.body}>
@@ -58,7 +53,9 @@ function Policy({ journey, shareButton }: PolicyProps) {
             {name}
           </Text>
         ))}
-        <View style={local.share}>{shareButton}</View>
+        <View style={local.share}>
+          <ShareJourneyButton store={store} />
+        </View>
       </Card>
       <Card title="销售提成" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
         <Text style={journeyStyles.text}>
@@ -72,7 +69,7 @@ function Policy({ journey, shareButton }: PolicyProps) {
       </Card>
       <Card title="旅程奖励" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
         <Text style={journeyStyles.text}>
-          {cansPerRound}听为1次旅程，超过{cansPerRound}
+          {cansPerJourney}听为1次旅程，超过{cansPerJourney}
           听，开始下一次旅程，重新计算旅程购买量。每次旅程设有
           {phases.length}个站点，分别是
         </Text>

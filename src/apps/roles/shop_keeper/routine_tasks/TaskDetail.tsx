@@ -36,6 +36,7 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
         onPress={() =>
           router.open(taskHistoryScene, {
             taskId: opened.id,
+            // If the opener didn't know the shop's code, the loaded task has it.
             shopCode: shop.code ?? data.shop?.code,
           })
         }
@@ -48,6 +49,7 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
   const [finish] = useSaving(TaskAction.finishedTask, { stay: true });
   const submit = () => {
     const hasOpenItems = itemsOf(data).some(({ state }) => state === 'init');
+    // The opened scene asks why they weren't done, and then submits the task.
     if (hasOpenItems) return router.open(taskRemarksScene, { taskId: data.id });
     return finish({ taskId: data.id });
   };
