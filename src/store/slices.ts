@@ -84,7 +84,8 @@ type ProgressFields<Table extends Record<string, ProgressNames>> = {
  *     trackProgress({ CREATE_MEMO: ['creating', 'created', 'createError'] })
  *
  * The first field is true while the request is pending, the second field after its success or failure, and the third
- * field holds the error. A fourth name adds a field for the answer. `statusFields` are the names of all these fields.
+ * field holds the error. A fourth name adds a field for the answer, which is `{}` until then. `statusFields` are the
+ * names of all these fields.
  */
 export function trackProgress<const Table extends Record<string, ProgressNames>>(table: Table) {
   const initialFields: Record<string, unknown> = {};
@@ -152,8 +153,8 @@ export function clearedBy<State extends object>(
 ): Reducer<State, AnyAction> {
   return (state, action) => {
     if (action.type === clear.type) return reducer(undefined, action);
-    const hasRequest = !!(state as { request?: object | null } | undefined)?.request;
-    const isIgnored = loads && !hasRequest && loads.every(({ type }) => type !== action.type);
-    return state && isIgnored ? state : reducer(state, action);
+    const isEmptied = state && !(state as { request?: object | null }).request;
+    const isLoad = loads?.some(({ type }) => type === action.type);
+    return loads && isEmptied && !isLoad ? state : reducer(state, action);
   };
 }

@@ -10,7 +10,7 @@ import { type Shop, shopPickerScene } from './ShopPickerModal';
 
 export interface ShopSelectProps<Choice extends Shop> {
   shops: Choice[];
-  /** The current shop. Undefined while the shops load. */
+  /** The current shop, once it is known. */
   shop?: Choice | null;
   /** Called with the shop chosen from the list. */
   onShopItemTap?: (shop: Choice) => void;
@@ -34,18 +34,19 @@ export function ShopSelect<Choice extends Shop>({
   style,
 }: ShopSelectProps<Choice>) {
   const router = useRouter();
+  // A shop that has left the list has the index -1, so the first shop follows it.
   const index = shop ? shops.findIndex(({ id }) => isSameId(id, shop.id)) : -1;
   const hasSeveral = shops.length > 1;
   const name = shop ? shop.name || shop.nickname : '加载中';
 
-  const arrow = (label: string, glyph: 'up' | 'down', next?: Choice) => (
+  const arrow = (label: string, glyph: 'up' | 'down', target?: Choice) => (
     <Touchable
       accessibilityLabel={label}
-      accessibilityState={{ disabled: !next }}
-      disabled={!next}
+      accessibilityState={{ disabled: !target }}
+      disabled={!target}
       hitSlop={{ top: 10, bottom: 10 }}
-      onPress={() => onQuickToggle?.(next!)}
-      style={[local.arrow, !next && local.dimmed]}
+      onPress={() => onQuickToggle?.(target!)}
+      style={[local.arrow, !target && local.dimmed]}
       pressedStyle={local.dimmed}
     >
       <Glyph name={`arrow-${glyph}-circle-outline`} color={Theme.WHITE} />

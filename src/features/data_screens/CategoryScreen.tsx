@@ -66,7 +66,7 @@ export function CategoryScreen<Row>({
     <DataScreen
       scope={scope}
       title={title}
-      switchButton={isDistrict && !isShopLevel ? null : dashboard}
+      switchTarget={isDistrict && !isShopLevel ? null : dashboard}
       bar={
         <>
           {isDistrict && scopeBar}

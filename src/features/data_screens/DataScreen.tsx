@@ -21,7 +21,7 @@ interface DataScreenProps {
   /** Adds the name of the current shop or of the current district to the title. */
   titleWithNameOf?: Dashboard;
   /** What the button in the title bar changes: the shop or the district. Null hides the button. */
-  switchButton?: Dashboard | null;
+  switchTarget?: Dashboard | null;
   /** Shows a bar in which a manager chooses the shop. */
   hasShopBar?: boolean;
   /** Choices above the figures that don't scroll, such as the period. */
@@ -40,7 +40,7 @@ export function DataScreen({
   scope,
   title,
   titleWithNameOf,
-  switchButton = scope.dashboard,
+  switchTarget = scope.dashboard,
   hasShopBar,
   bar,
   captions = [],
@@ -51,7 +51,7 @@ export function DataScreen({
   const name = titleWithNameOf && scope[titleWithNameOf]?.nickname;
   useSceneBar({
     title: name ? `${title}-${name}` : title,
-    right: switchButton && <SwitchButton target={switchButton} />,
+    right: switchTarget && <SwitchButton target={switchTarget} />,
   });
   return (
     <View style={styles.fullScreen}>

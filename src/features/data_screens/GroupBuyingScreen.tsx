@@ -36,7 +36,7 @@ function GroupBuyingScreen({ dashboard }: DashboardProps) {
     <DataScreen
       scope={scope}
       title="社交拼团"
-      switchButton={null}
+      switchTarget={null}
       bar={
         <>
           <DistrictSelectBar district={scope.district} />

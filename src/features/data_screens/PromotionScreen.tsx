@@ -32,7 +32,7 @@ function PromotionScreen({ dashboard, params }: DashboardProps & PlanProps) {
     <DataScreen
       scope={scope}
       title={params.title || '促销定式'}
-      switchButton={null}
+      switchTarget={null}
       bar={
         <Bar>
           <Pills options={promotionKinds} chosen={activityType} onChoose={setActivityType} />

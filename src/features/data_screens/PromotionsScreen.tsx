@@ -33,7 +33,7 @@ function PromotionsScreen({ dashboard }: DashboardProps) {
       hasList
       scope={scope}
       title="活动分析"
-      switchButton={null}
+      switchTarget={null}
       bar={
         <>
           <DistrictSelectBar district={scope.district} />

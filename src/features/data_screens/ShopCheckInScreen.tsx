@@ -54,7 +54,7 @@ function ShopCheckInScreen({ dashboard, params }: DashboardProps & ShopProps) {
     <DataScreen
       scope={scope}
       title={`打卡考核-${shop.nickname}`}
-      switchButton={null}
+      switchTarget={null}
       bar={<ShopSelectBar shop={shop} onChoose={choose} />}
       refreshes={[guides]}
     >

@@ -67,7 +67,7 @@ function StockScreen({ dashboard }: DashboardProps) {
     <DataScreen
       scope={scope}
       title="库存动销"
-      switchButton={isDistrict ? 'district' : null}
+      switchTarget={isDistrict ? 'district' : null}
       bar={
         <>
           {isDistrict && (

@@ -13,6 +13,7 @@ export function callUp(phone: string, onFailure = () => Toast.fail('无法拨打
  * copied to the clipboard for the user to paste. Rejects if copying fails too.
  */
 export async function writeSms({ phone = '', text = '' }: { phone?: string; text?: string }) {
+  // iOS expects the text after "&", Android after "?".
   const body = text && `${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(text)}`;
   try {
     await Linking.openURL(`sms:${phone}${body}`);

@@ -28,8 +28,8 @@ export const Page = {
   },
 
   /**
-   * Whether a page was opened after the time `since`, and must cover the mini app by now. If the user can touch the mini
-   * app nevertheless, the page has closed.
+   * Whether a page was opened after the time `since`, and has had enough time to appear. If the user touches the mini app
+   * then, the page has been closed again.
    */
   hasOpened: (since: number) => openedAt > since && performance.now() - openedAt > SLOWEST_OPENING,
 
@@ -51,7 +51,7 @@ export const Page = {
 
 async function sendAction(action: unknown) {
   if (Platform.OS === 'ios') return runPlugin('ApplicationStack', 'processAction', [action]);
-  // Android's host app expects the action without the first of these parameters.
+  // Android's host app expects the action without its first `actsAsRoot`.
   const args = JSON.stringify([action]).replace('&actsAsRoot=true', '');
   return runPlugin('Page', 'processAction', JSON.parse(args));
 }

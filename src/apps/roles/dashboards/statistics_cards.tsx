@@ -71,7 +71,7 @@ export const StatisticsCard = memo(function StatisticsCard({
 interface FindingsCardProps {
   /** The statistics of this month. */
   figures: Statistics;
-  /** The text without any findings. */
+  /** Shown if there are no findings. */
   emptyText: string;
 }
 

@@ -29,11 +29,6 @@ export const beanRecord = record({
 });
 export type BeanRecord = Answer<typeof beanRecord>;
 
-export const COUPON = 'COUPON';
-export const VOUCHER = 'VOUCHER';
-export const USED = 'USED';
-export const UNUSED = 'UNUSED';
-
 export const couponRecord = record({
   coupon_name: text,
   /** In yuan. */
@@ -49,6 +44,12 @@ export const couponRecord = record({
   state: text,
 });
 export type CouponRecord = Answer<typeof couponRecord>;
+
+// What the user chooses. The records hold other texts for the same types and states.
+export const COUPON = 'COUPON';
+export const VOUCHER = 'VOUCHER';
+export const USED = 'USED';
+export const UNUSED = 'UNUSED';
 
 export interface CouponQuery extends BenefitQuery {
   couponType: typeof COUPON | typeof VOUCHER;

@@ -5,7 +5,7 @@ import { ArrowButton } from './journey_pieces';
 import { ReturnNotice } from './ReturnNotice';
 
 interface CommerceJourneyReturnOrderProps {
-  params: { title?: string; journeyId: string };
+  params: { journeyId: string };
 }
 
 /** Explains what to do before an order is returned. A button lists the orders of all members. */

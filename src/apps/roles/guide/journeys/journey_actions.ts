@@ -43,6 +43,6 @@ export const CommerceJourneyMemberAction = actionGroup({
   }),
   loadCommerceJourneyMemberFail: errorField,
   updateCommerceJourneyMember: (member: JourneyMember) => ({ member }),
-  /** Also ends a failed update, then without a member. */
+  /** Ends an update. `member` is missing if it failed. */
   updateCommerceJourneyMemberDone: (member?: JourneyMember) => ({ member }),
 });

@@ -41,7 +41,7 @@ export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMemb
   );
 }
 
-/** Lists the prizes that a member gets at a station. */
+/** Lists the prizes that a member gets at a station. The back-end names a prize in one of two fields. */
 export const PrizeLines = ({ prizes }: { prizes: JourneyPrize[] }) =>
   prizes.map(({ name, prize_name }, index) => (
     <Text key={index} style={journeyStyles.value}>

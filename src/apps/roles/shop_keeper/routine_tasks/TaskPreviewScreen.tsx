@@ -23,15 +23,15 @@ export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
   const { data, currentStep, currentItem } = store;
   useSceneBar({ title: `${task.name} ${Formatter.formatDateTime(task.finished_at, 'MM-DD')}` });
 
+  // The history only holds the shop's name, but what an item opens shows the nickname.
+  const namedShop = { ...shop, nickname: shop.name };
   return (
     <StepViewer
       store={store}
       steps={data.steps}
       currentStep={currentStep}
       currentItem={currentItem}
-      drawItem={(item) => (
-        <StepItem task={data} item={item} shop={{ ...shop, nickname: shop.name }} />
-      )}
+      drawItem={(item) => <StepItem task={data} item={item} shop={namedShop} />}
       onPrevious={() => dispatch(TaskAction.previewPreviousStep())}
       onNext={() => dispatch(TaskAction.previewNextStep())}
     />

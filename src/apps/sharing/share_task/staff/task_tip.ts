@@ -39,10 +39,10 @@ function timeUntil(day: Dayjs, now: Dayjs): string {
 }
 
 function rewardText(task: StaffShareTask, state: StaffTaskState): string {
-  const { condition, amount } = task.reward_config ?? {};
+  const { condition: neededVisitors, amount } = task.reward_config ?? {};
   // A reward that was switched off still has its amount.
-  if (task.enable_reward === false || !condition || !amount) return '';
-  const missingVisitors = condition - task.shared_members_num;
+  if (task.enable_reward === false || !neededVisitors || !amount) return '';
+  const missingVisitors = neededVisitors - task.shared_members_num;
   const reward = `{${formatTaskReward(amount)}}元`;
   if (state === 'will_begin')
     return missingVisitors > 0 ? `{${missingVisitors}}人 访问奖励${reward}` : reward;

@@ -53,6 +53,7 @@ const sendContacted = endpoint<ReservationIds>(
   `POST ${RESERVATIONS}/{reservationId}/contacted.json`,
   { body: () => null },
 );
+/** Asks whether someone has called the customer already. */
 export const checkContacted = endpoint<ReservationIds>(
   null,
   `GET ${RESERVATIONS}/{reservationId}/check_contacted.json`,
