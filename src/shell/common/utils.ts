@@ -36,7 +36,9 @@ export const Utils = {
     return new Promise((resolve) => setTimeout(resolve, milliseconds));
   },
 
-  /** Returns a function that ignores calls within the interval after the last accepted one. */
+  /**
+   * Returns a function that ignores calls within the interval after the last accepted one. `owner` is the `this` of `run`.
+   */
   throttle<Args extends unknown[]>(
     run: (...args: Args) => unknown,
     milliseconds: number,
@@ -53,7 +55,7 @@ export const Utils = {
     };
   },
 
-  /** Prepares a share text for the clipboard: replaces "\r\n" by "\n", and removes spaces at both ends. */
+  /** Prepares a share text for the clipboard: writes each line break as "\n", and removes spaces at both ends. */
   bzd(text?: string | null): string {
     return (text ?? '').replace(/\r\n?/g, '\n').trim();
   },

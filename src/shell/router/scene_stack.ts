@@ -12,7 +12,7 @@ import { Page } from '../services/page';
 import { OpenScene } from './open_scene';
 import type { FocusedScene, Open, Router, Scene, SceneBar, SceneProps } from './router';
 
-/** The only route of the navigator. `SceneStack` keeps the scene of each route. */
+/** The name of every route. Its id tells which scene it shows. */
 export const ROUTE = 'scene';
 type Route = { name: string; params?: object };
 
@@ -54,9 +54,9 @@ export class SceneStack implements Router {
     this.whenReady(() => {
       const scene = this.findScene(sceneOrKey);
       const top = this.topScene();
+      // A double press opens one scene.
       const isAlreadyOpen =
         top?.scene.key === scene?.key && isEqualIgnoringFunctions(top?.getProps(), props);
-      // A double press opens one scene.
       if (!scene || isAlreadyOpen) return;
       this.navigation.dispatch(StackActions.push(ROUTE, this.addScene(scene, props)));
     });

@@ -10,7 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 
-/** Loads the open or the finished to-dos of a catalogue, which the user can choose. */
+/** Loads the open or the finished to-dos of the catalogue that the user has chosen. */
 export function useTodos(todos: typeof backlog | typeof history) {
   const { staff: user } = useLaunch();
   const [catalog, setCatalog] = useState<TodoCatalog>('total');

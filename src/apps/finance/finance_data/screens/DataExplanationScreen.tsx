@@ -13,6 +13,7 @@ export function DataExplanationScreen() {
   const router = useRouter();
   const report = useReport();
   const leave = () => {
+    // The event tells how long the screen was open.
     report('view_fds_explain_page');
     router.back();
   };

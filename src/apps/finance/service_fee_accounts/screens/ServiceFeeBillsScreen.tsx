@@ -7,7 +7,7 @@ import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import type { Scene } from '#shell/router/router.ts';
+import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { periodOf } from '../period';
 import { feeBills, type ServiceFeeBill } from '../store/service_fees';
@@ -47,11 +47,11 @@ function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
   );
 }
 
-export const serviceFeeBillsScene: Scene<object> = {
+export const serviceFeeBillsScene = scene({
   key: 'bill',
   title: '平台账户对账单',
   screen: ServiceFeeBillsScreen,
-};
+});
 
 const local = StyleSheet.create({
   row: {

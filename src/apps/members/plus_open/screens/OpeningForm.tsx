@@ -78,7 +78,7 @@ export function OpeningForm({ customer }: { customer: MemberByPhone }) {
   );
 }
 
-/** Returns the chosen shop and referrer, by default the signed-in guide and that guide's shop. */
+/** The referrer is a guide or a member: by default the signed-in guide, with that guide's shop. */
 function useReferral() {
   const { staff } = useLaunch();
   const chosen = useSlice({ plusMemberOpen });

@@ -24,6 +24,7 @@ export function AllItemsList({ process, goMaterialsCollection }: AllItemsListPro
   const tarveloServicePopup = useRef<PopupRef>(null);
 
   const drawLink = ({ type, state }: PreparationStep): ReactNode => {
+    // The back-end really writes "not_stared".
     if (type === 'collect_data_task' && ['not_stared', 'fill_in', 'fail'].includes(state)) {
       return (
         <TextLink

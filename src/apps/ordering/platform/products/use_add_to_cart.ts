@@ -8,10 +8,10 @@ import { chosenStock, unchosenSpec } from './choice';
 export function useAddToCart() {
   const [add] = useSaving(addToCart, { stay: true });
   return async (product: EosProduct, choice: string, quantity: number): Promise<boolean> => {
-    const spec = unchosenSpec(product.specs, choice);
+    const missingSpec = unchosenSpec(product.specs, choice);
     const stock = chosenStock(product, choice);
-    if (spec || !stock) {
-      Toast.info(spec ? `请选择${spec.name}` : '该规格组合暂无货，请重新选择');
+    if (missingSpec || !stock) {
+      Toast.info(missingSpec ? `请选择${missingSpec.name}` : '该规格组合暂无货，请重新选择');
       return false;
     }
     const outcome = await add({ product, stockId: stock.id, quantity });

@@ -97,14 +97,16 @@ export const orders = loadsList(OrdersAction, 'Orders', queryOrders, {
     LOAD_MORE_ORDERS_DONE: storeContractStatus,
   },
 });
+/** The screen asks for the state `OrderStates.RECYCLING`. */
 export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
   pageSize: ORDER_NUM_PER_PAGE,
 });
 
-async function countRepayingOrders(_: object) {
+async function countRepayingOrders() {
   // Only shops pay back loans.
   if (currentLaunch()?.isCorvan) return 0;
-  const { total } = await queryOrders({ state: OrderStates.RECYCLING, page: 1, limit: 5 });
+  const firstPage = { page: 1, limit: ORDER_NUM_PER_PAGE };
+  const { total } = await queryOrders({ state: OrderStates.RECYCLING, ...firstPage });
   return total;
 }
 /** The number of orders whose loans are being paid back. */

@@ -91,6 +91,7 @@ interface WrittenReport {
   stepItemId: Id;
   detail: { custom: string };
 }
+/** Saves only the text of a report. The whole item is sent when it is finished. */
 export const updateReport = endpoint<WrittenReport>(
   null,
   'PUT /normalization/tasks/{taskId}/items/{stepItemId}.json',

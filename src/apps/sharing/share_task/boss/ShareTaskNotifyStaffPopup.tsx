@@ -24,6 +24,7 @@ export function ShareTaskNotifyStaffPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
   }, '复制失败，请重试');
   const [share] = useAsyncAction(async () => {
     hide();
+    // Something else may have been copied since the popup opened.
     await Clipboard.copy(text);
     await WeChatShare.share('session', { text }, 'Text');
   }, '分享失败，请重试');

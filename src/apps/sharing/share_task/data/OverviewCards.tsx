@@ -18,7 +18,7 @@ import { taskExecutionDetailScene } from './TaskExecutionDetailScreen';
 
 interface OverviewCardsProps {
   result: ShareStatistics;
-  /** Without an id the figures cover all shops. */
+  /** Null while no shop is chosen, undefined if the screen offers no choice. Both stand for all shops. */
   shop_id?: Id | null;
   shop_name?: string;
   /** The shop's rank among all shops. */
@@ -72,6 +72,7 @@ export function OverviewCards({ result, shop_id, shop_name, ranking, source }: O
             unit="个"
             event="share_task_data_area_statistics_tasks"
             properties={properties}
+            // Opened from here, the scene's title doesn't name the shop.
             onPress={() => router.open(taskExecutionDetailScene, { shop_id })}
           />
           <Figure

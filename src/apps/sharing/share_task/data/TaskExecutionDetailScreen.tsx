@@ -43,7 +43,7 @@ const figureColumns = [
   shopSalesColumn,
 ];
 const columns = [taskColumn, ...figureColumns];
-const columnsByShop = [
+const columnsWithShop = [
   taskColumn,
   { ...shopColumn('share_task_data_area_detail_call_shop_manager'), flexGrow: 1.5 },
   ...figureColumns,
@@ -112,11 +112,11 @@ function TaskExecutionDetailScreen({
         <MonthSwitch
           setDate={setDate}
           event={onlyShopId ? 'share_task_data_shop_detail' : 'share_task_data_area_detail'}
-          properties={onlyShopId ? { shop_id } : undefined}
+          properties={onlyShopId ? { shop_id: onlyShopId } : undefined}
         />
       }
       rows={rows}
-      tableHead={isSplit ? columnsByShop : columns}
+      tableHead={isSplit ? columnsWithShop : columns}
       choices={choices}
     >
       <FilterLine right={onlyShopId ? exportLink : splitSwitch}>

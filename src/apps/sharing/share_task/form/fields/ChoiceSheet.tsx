@@ -26,7 +26,7 @@ interface ChoiceSheetProps {
 /** The sheet in which a field offers its choices. */
 export function ChoiceSheet({ ref, title, height, hasFixedHeight, children }: ChoiceSheetProps) {
   const window = useWindowDimensions();
-  const maxHeight = Math.min(height, window.height * 0.85);
+  const fittingHeight = Math.min(height, window.height * 0.85);
   return (
     <Popup
       ref={ref}
@@ -36,7 +36,10 @@ export function ChoiceSheet({ ref, title, height, hasFixedHeight, children }: Ch
       style={local.sheet}
     >
       <View
-        style={[hasFixedHeight ? { height: maxHeight } : { maxHeight }, styles.safeAreaInsetBottom]}
+        style={[
+          hasFixedHeight ? { height: fittingHeight } : { maxHeight: fittingHeight },
+          styles.safeAreaInsetBottom,
+        ]}
       >
         {children}
       </View>
