@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { CommerceJourneyCard } from '#apps/roles/guide/journeys/CommerceJourneyCard.tsx';
+import { JourneyCards } from '#apps/roles/guide/journeys/JourneyCards.tsx';
 import { commerceJourneySummaries } from '#apps/roles/guide/journeys/journeys.ts';
 import { useJourneyOwner } from '#apps/roles/guide/journeys/use_journey_owner.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -11,7 +11,7 @@ const Journeys = () => (
   <LoadedView store={useLoaded(commerceJourneySummaries, useJourneyOwner())}>
     {(records) => (
       <ScrollView>
-        <CommerceJourneyCard records={records} />
+        <JourneyCards records={records} />
       </ScrollView>
     )}
   </LoadedView>

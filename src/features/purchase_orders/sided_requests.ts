@@ -30,7 +30,7 @@ export interface Operation extends OneOrder {
   /** "confirm_receipt", "approve"… */
   operate: string;
   payload?: object;
-  /** The amount that the user saw when approving the order. */
+  /** The amount that the user saw. An order whose amount has changed since isn't approved. */
   agreedAmount?: number;
 }
 

@@ -34,6 +34,7 @@ export function BigOrderHome() {
   useSceneBar({
     right: <NavBarButton text="历史订单" onPress={() => router.open(tradeHistoryScene)} />,
   });
+  // The form still holds the last customer.
   useLoad(() => void dispatch(PayAction.resetMemberInfo()));
   const { error, reload } = useLoaded(shops, {});
   const store = useLoaded(products, {});
@@ -48,6 +49,7 @@ export function BigOrderHome() {
   );
 }
 
+/** A stage that is a number counts the instalments. It is 0 if all is paid at once. */
 const paySceneKeyOf = (stage: Stage): PaySceneKey => {
   if (stage === 'aliPay') return 'aliPay';
   return stage > 0 ? 'instalmentPay' : 'wechatPay';
@@ -104,7 +106,7 @@ function OrderPage() {
     const price = priceOf(form);
     popup.current?.show({
       title: '订单改价',
-      content: () => <PriceChange ref={priceChange} price={price} />,
+      content: <PriceChange ref={priceChange} price={price} />,
       cancel: '取消',
       cancelFn: hidePopup,
       confirm: '确认',

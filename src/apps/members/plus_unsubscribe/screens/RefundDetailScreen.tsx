@@ -172,6 +172,7 @@ function setPlusDetails({
   const countsOf = (info: typeof coupon_info, unit: string): CountedBenefit['columns'] => [
     ['总发放', `${info.amount}${unit}`],
     ['已使用', `${info.used}${unit}`],
+    // What was unused has been taken back.
     ['已收回', `${info.unused}${unit}`],
   ];
   return [

@@ -15,8 +15,8 @@ import type { RepaymentPlan } from '../order_records';
 
 interface RepaymentPlanContent {
   plans: RepaymentPlan[];
-  /** Whether the loan is already being paid back. Each instalment then shows its state. */
-  isRunning?: boolean;
+  /** Each instalment then shows its state. */
+  isBeingRepaid?: boolean;
   title?: string;
 }
 
@@ -37,7 +37,8 @@ const explainInterest = () =>
 
 /** The instalments of a loan, in a table. */
 export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }) {
-  const [{ plans, isRunning, title = '还款计划' } = { plans: [] }, popup] = usePopupSubject(ref);
+  const [{ plans, isBeingRepaid, title = '还款计划' } = { plans: [] }, popup] =
+    usePopupSubject(ref);
   const { width } = useWindowDimensions();
   return (
     <Popup ref={popup} round closeIcon safeAreaInsetBottom title={title} style={local.sheet}>
@@ -61,11 +62,11 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
             renderText={({ amount }: RepaymentPlan) => formatPlainMoney(amount)}
           />
           <Table.Column
-            title={isRunning ? '还款日' : '最后还款日'}
+            title={isBeingRepaid ? '还款日' : '最后还款日'}
             width={84}
             renderText={({ last_repay_date }: RepaymentPlan) => last_repay_date}
           />
-          {isRunning && (
+          {isBeingRepaid && (
             <Table.Column
               title="状态"
               width={52}

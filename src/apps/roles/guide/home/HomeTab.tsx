@@ -16,7 +16,7 @@ import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { awardTypes } from '../awards/awards';
-import { CommerceJourneyCard } from '../journeys/CommerceJourneyCard';
+import { JourneyCards } from '../journeys/JourneyCards';
 import { commerceJourneySummaries } from '../journeys/journeys';
 import { useJourneyOwner } from '../journeys/use_journey_owner';
 import { ExpertCard } from './ExpertCard';
@@ -67,7 +67,7 @@ export function HomeTab() {
       <ScrollView contentContainerStyle={local.cards} refreshControl={refreshControl}>
         <MemberFiguresCard dashboard={figures} awardTypes={awards.keys} onCheckIns={openCheckIns} />
         <ExpertCard onOpen={openApp} />
-        <CommerceJourneyCard records={journeys.result} />
+        <JourneyCards records={journeys.result} />
         <TasksCard
           title="店长工作代班入口"
           helperId="SHOUYE12"

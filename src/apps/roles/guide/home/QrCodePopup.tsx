@@ -63,7 +63,10 @@ function Code({ code, onCustomers }: { code: GuideQrCode; onCustomers: () => voi
   );
 }
 
-/** The text of a QR code. A code that is valid for seconds only is renewed as long as the popup shows it. */
+/**
+ * The text of a QR code, or the address of its picture. A code that is valid for seconds only is renewed as long as the
+ * popup shows it.
+ */
 function useCurrentCode({ url, auto_refresh, refresh_url }: GuideQrCode): string {
   const [current, setCurrent] = useState(url);
   useEffect(() => {

@@ -61,7 +61,7 @@ const findCoupons = memberWithCoupons.answers(
 );
 
 async function loadMember(query: MemberQuery) {
-  const [member, { coupons, tags }, products, brands] = await Promise.all([
+  const [member, { coupons, tags }, products, brandOptions] = await Promise.all([
     findMember(query),
     findCoupons(query),
     findFavorites(query),
@@ -73,7 +73,7 @@ async function loadMember(query: MemberQuery) {
     coupons,
     tags,
   };
-  return { member: completeMember, brands };
+  return { member: completeMember, brandOptions };
 }
 
 /** Counts the members on the journey: all, the new ones, and those close to the next station or reward. */
@@ -112,7 +112,7 @@ export const commerceJourneyMember = loadsRecord(
   loadMember,
   {
     field: 'member',
-    done: ({ member, brands }) => [member, brands],
+    done: ({ member, brandOptions }) => [member, brandOptions],
     read: ({ result }): JourneyMember | null => result,
     empty: null,
     keepOnLoad: true,

@@ -26,6 +26,7 @@ export function SwimHomeScreen() {
       <LoadedView store={shops} isEmpty={!shop} empty="暂无泳池信息">
         {shop && (
           <>
+            {/* Stays mounted behind the other tab, so that it keeps the chosen session. */}
             <TodayTab key={`${shop.id} ${today}`} shop={shop} isOpen={tab === 0} />
             {tab === 1 && <DaysTab shop={shop} date={date ?? today} onChange={setDate} />}
           </>

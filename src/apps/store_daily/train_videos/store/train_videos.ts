@@ -30,19 +30,19 @@ export const videoShops = loadsRecord('Scopes', queryShops, { empty: [] });
 export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] });
 export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });
 
-/** Shows an alert after a success and after a failure. The server's own message isn't shown. */
-const alertOutcome = (success: string, failure: string) => ({
+/** The options of a request that starts or stops a video. The server's own message isn't shown. */
+const playOptions = (success: string, failure: string) => ({
   running: '正在提交...',
   onSuccess: () => void Notification.alert({ message: success, okText: '确定' }),
   showError: () => void Notification.alert({ message: failure, okText: '确定' }),
   reloads: [trainVideos],
 });
-const stopOptions = alertOutcome('停止播放成功！', '停止播放失败，请稍后再试！');
+const stopOptions = playOptions('停止播放成功！', '停止播放失败，请稍后再试！');
 
 export const startPlay = saves(
   'startPlay',
   playOn,
-  alertOutcome('视频播放成功！', '播放失败，请稍后再试！'),
+  playOptions('视频播放成功！', '播放失败，请稍后再试！'),
 );
 export const stopPlay = saves('stopPlay', stopOn, stopOptions);
 

@@ -7,11 +7,7 @@ import type { JourneySummary } from './journey_records';
 import { RewardPages } from './RewardPages';
 
 /** The guide's journeys as cards on the home. */
-export const CommerceJourneyCard = memo(function CommerceJourneyCard({
-  records,
-}: {
-  records: JourneySummary[];
-}) {
+export const JourneyCards = memo(function JourneyCards({ records }: { records: JourneySummary[] }) {
   const router = useRouter();
   return records.map(({ label, activity_code: journeyId, summaries }) => (
     <View key={journeyId} style={local.journey}>
