@@ -2,8 +2,8 @@ import type { Open, Router, Scene, SceneBar, SceneProps } from './router';
 import type { SceneStack } from './scene_stack';
 
 /**
- * The router for the workers of a store. The store outlives its mini app, which attaches a new `SceneStack` each time it
- * opens. Calls go to the newest one.
+ * The router for the background workers of a Redux store. The store outlives its mini app, which attaches a new
+ * `SceneStack` each time it opens. Calls go to the newest one.
  */
 export class StoreRouter implements Router {
   private stacks: SceneStack[] = [];

@@ -40,7 +40,7 @@ const listedArticle = record({
   business_codes: text,
   business_names: text,
 });
-export type HelpArticle = Answer<typeof listedArticle>;
+export type ListedArticle = Answer<typeof listedArticle>;
 
 const helpCategory = record({ code: required(text), name: text });
 export type HelpCategory = Answer<typeof helpCategory>;

@@ -14,7 +14,7 @@ export interface StepTexts {
 
 interface StepGuideMaskProps extends StepTexts {
   /** Runs after the last step. */
-  finish?: () => void;
+  finish: () => void;
 }
 
 const LAST_STEP = 3;
@@ -30,7 +30,7 @@ export function StepGuideMask({ finish, ...texts }: StepGuideMaskProps) {
     // The last step may start a payment, so a second press is ignored.
     if (isFinished.current) return;
     isFinished.current = true;
-    finish?.();
+    finish();
   };
   return (
     <View style={local.cover}>

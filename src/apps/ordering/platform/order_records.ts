@@ -66,10 +66,11 @@ type PaymentType = (typeof PaymentTypes)[keyof typeof PaymentTypes];
 
 export interface PaymentMethod {
   type: PaymentType;
-  /** The credit account. The default method may have one even if the order isn't paid with a loan. */
+  /** Sent with the order even if it isn't paid with a loan. */
   creditAccount?: CreditAccount;
 }
 
+/** One instalment of a loan. */
 const repaymentPlan = record({
   /** The number of the instalment, starting from 1. */
   id,
@@ -174,11 +175,11 @@ const paymentSummary = {
 export type PaymentSummary = Answer<typeof paymentSummary>;
 
 export const OrderStates = {
-  /** The platform reviews the order. Distributors see the order as rejected. */
+  /** The platform reviews the order. Distributors see it as rejected, and can submit it again. */
   TO_BE_APPROVED: 'TBA',
-  TO_BE_PAID: 'TBP',
-  /** The seller reviews the order. The shop pays after that. */
+  /** The distributor reviews the order, before the shop pays. */
   TO_BE_DELIVERED: 'TBD',
+  TO_BE_PAID: 'TBP',
   TO_BE_RECEIVED: 'TBR',
   FINISHED: 'FO',
   CANCELED: 'CO',

@@ -48,6 +48,7 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
   const taskList = useLoaded(tasks, query);
   const contests = useLoaded(pkTarge, query && { shopId: shop?.id });
 
+  // Only the cards call `open` and `openTask`, and `HomeFrame` shows them after the shop is loaded.
   const open = useLatestCallback((url: string) => {
     const { id, code, name, nickname } = shop!;
     // `page` tells the opened mini app that it was opened from this home.
@@ -93,14 +94,12 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
         />
       </View>
       {targets && <TargetCard targets={targets} />}
-      {shop && (
-        <TasksCard
-          title="典型工作场景入口"
-          helperId="DXGZCJRK"
-          taskList={taskList}
-          onOpen={openTask}
-        />
-      )}
+      <TasksCard
+        title="典型工作场景入口"
+        helperId="DXGZCJRK"
+        taskList={taskList}
+        onOpen={openTask}
+      />
       <ContestCard contests={contests} contestRole={Role.shopManager} shopId={shop?.id} />
       <StatisticsCard {...period} />
       <FindingsCard figures={month} emptyText="数据为隔日数据，明天可以查看" />

@@ -3,9 +3,9 @@ import type { SplitCrowd, TargetSplit } from './contests';
 
 /** The target of a shop or guide, as the user edits it. */
 export interface SplitRow {
-  /** A text if it was typed. Null for a shop or guide that is left out. */
+  /** A text if it was typed. */
   target: number | string | null;
-  /** Whether the shop or guide gets a target. */
+  /** Whether the shop or guide takes part in the split. Someone just added takes part with a target of 0. */
   isIncluded: boolean;
 }
 

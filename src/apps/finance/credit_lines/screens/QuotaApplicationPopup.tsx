@@ -5,7 +5,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Popup } from '#components/popups/Popup.tsx';
 import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
-import { formatPlainMoney, yuanToFen } from '#shell/common/money.ts';
+import { formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -29,7 +29,9 @@ export function QuotaApplicationPopup({ ref, goApply }: QuotaApplicationPopupPro
         <View style={local.content}>
           <Text style={local.name}>{account.cust_name}</Text>
           <Text style={local.text}>最高额度(元)</Text>
-          <Text style={local.amount}>{formatPlainMoney(yuanToFen(highestQuota(account)))}</Text>
+          <Text style={local.amount}>
+            {formatYuan(highestQuota(account), { sign: '', commas: false })}
+          </Text>
           <Button
             block
             round

@@ -35,12 +35,12 @@ export function RepaymentCard({ person, onReport }: RepaymentCardProps) {
         />
       </View>
       <CopyableLine
-        label="还款金额："
+        label="还款金额"
         text={formatPlainMoney(need_repay_amount, '￥')}
         textToCopy={amountToCopy(need_repay_amount)}
       />
-      <CopyableLine label="账户：" text={account_no} />
-      <CopyableLine label="账户银行：" text={bank_name} />
+      <CopyableLine label="账户" text={account_no} />
+      <CopyableLine label="账户银行" text={bank_name} />
     </View>
   );
 }
@@ -54,11 +54,10 @@ interface CopyableLineProps {
 const CopyableLine = ({ label, text, textToCopy = text }: CopyableLineProps) => (
   <View style={local.line}>
     <Text style={[local.text, styles.fill]}>
-      {label}
-      <Text style={local.value}>{text}</Text>
+      {label}：<Text style={local.value}>{text}</Text>
     </Text>
     <Touchable
-      accessibilityLabel={`复制${label.slice(0, -1)}`}
+      accessibilityLabel={`复制${label}`}
       hitSlop={10}
       onPress={() => copyText(textToCopy, () => Toast.info('已复制到剪贴板', 1))}
     >

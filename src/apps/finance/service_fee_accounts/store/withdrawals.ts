@@ -34,7 +34,7 @@ const postWithdrawal = endpoint<Withdrawal>(
   {
     body: ({ amount, available, card }) => ({
       amount,
-      // The amounts of the `bank_card` are in yuan.
+      // The amounts of the `bank_card` are in yuan: one as a text, the other as a number.
       properties: {
         bank_card: { ...card, amount: fenToYuanText(amount), available_amount: available / 100 },
       },

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { HelpArticle } from '#apps/learning/help_articles/help_articles.ts';
+import type { ListedArticle } from '#apps/learning/help_articles/help_articles.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { ListState } from '#components/list/PagedList.tsx';
@@ -12,12 +12,12 @@ import { Theme } from '#shell/common/theme.ts';
 import { groupIntoSections, type SectionRow } from '../sections';
 
 interface HelpArticleListProps {
-  store: ListState<HelpArticle> & { reload: () => void };
+  store: ListState<ListedArticle> & { reload: () => void };
   /** Highlighted in the titles. */
   keywords?: string;
   /** Keeps the order of the answer, without headings. */
   isFlat?: boolean;
-  onOpen: (article: HelpArticle) => void;
+  onOpen: (article: ListedArticle) => void;
 }
 
 /** The titles of help documents, grouped by their part of the business. */

@@ -2,10 +2,10 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { helpArticleScene } from '#apps/learning/help_articles/HelpArticleScreen.tsx';
 import {
-  type HelpArticle,
   type HelpCategory,
   helpArticles,
   helpCategories,
+  type ListedArticle,
 } from '#apps/learning/help_articles/help_articles.ts';
 import { Sidebar } from '#components/bars/Sidebar.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -35,7 +35,7 @@ function Documents({ categories }: { categories: HelpCategory[] }) {
   const router = useRouter();
   const [code, setCode] = useState(categories[0]!.code);
   const open = useCallback(
-    ({ id, type }: HelpArticle) => router.open(helpArticleScene, { id, resource_type: type }),
+    ({ id, type }: ListedArticle) => router.open(helpArticleScene, { id, resource_type: type }),
     [router],
   );
   return (

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { helpArticleScene } from '#apps/learning/help_articles/HelpArticleScreen.tsx';
-import { type HelpArticle, helpArticles } from '#apps/learning/help_articles/help_articles.ts';
+import { helpArticles, type ListedArticle } from '#apps/learning/help_articles/help_articles.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
@@ -23,7 +23,7 @@ function HelpSearchScreen() {
   const [isFlat, setFlat] = useState(false);
   const articles = useLoaded(helpArticles, keywords !== undefined && { org, keywords });
   const open = useCallback(
-    ({ id }: HelpArticle) => router.open(helpArticleScene, { id }),
+    ({ id }: ListedArticle) => router.open(helpArticleScene, { id }),
     [router],
   );
   return (

@@ -14,8 +14,7 @@ import { COVERED_HEIGHT, CountBand } from './CountBand';
 /** The list of tasks, with the number of open ones. */
 export function NoviceTaskHome() {
   const { staff } = useLaunch();
-  const request = { orgCode: staff.org.code, staffId: staff.id };
-  const tasks = useLoaded(noviceTasks, request);
+  const tasks = useLoaded(noviceTasks, { orgCode: staff.org.code, staffId: staff.id });
   const checkAgain = () => {
     tasks.refresh();
     Dudod.uploadDudodInfo('reload_novice_task_list');
@@ -40,6 +39,7 @@ export function NoviceTaskHome() {
         <SimplePagedList
           store={tasks}
           refresh={checkAgain}
+          // The count above says enough.
           empty={<View />}
           style={local.list}
           itemView={drawTask}

@@ -12,6 +12,7 @@ import { mergeMembersScene } from '../wizard/ChangeWizard';
 
 /** Lists customers with several cards, which can be merged. */
 export function NeedMergeMemberList() {
+  // An empty search finds all of them.
   const store = useLoaded(needMergeMembers, { q: '' });
   return (
     <SimplePagedList
@@ -19,7 +20,6 @@ export function NeedMergeMemberList() {
       itemView={NeedMergeRow}
       onEndReachedThreshold={2}
       empty="暂无推荐合并"
-      contentContainerStyle={!store.records.length ? local.empty : styles.safeAreaInsetBottom}
     />
   );
 }
@@ -57,7 +57,6 @@ function NeedMergeRow({ item }: { item: NeedMergeUser }) {
 }
 
 const local = StyleSheet.create({
-  empty: { flexGrow: 1 },
   body: { gap: Theme.V_SPACING_SM, padding: Theme.PADDING_MD },
   title: { ...styles.layoutRowSpaceBetweenCenter, flex: 1, paddingHorizontal: 10 },
   phone: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },

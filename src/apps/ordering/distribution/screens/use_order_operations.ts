@@ -35,11 +35,11 @@ export interface OperationsProps {
  * approval.
  */
 export function useOrderOperations(
-  { item, scene, page, refresh }: OperationsProps,
+  { item, scene: view, page, refresh }: OperationsProps,
   onRefused: (answer: RefusedApproval) => void,
 ) {
   const router = useRouter();
-  const side = useOrderSide(scene);
+  const side = useOrderSide(view);
   const { id, org_code: orgCode, tp_partner_code: partner_code, buz_type } = item;
 
   const [send, isSending] = useSaving(DistributionsAction.operateDistribution, {
@@ -79,7 +79,7 @@ export function useOrderOperations(
     },
   );
   const otherParty =
-    scene === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
+    view === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
   const withDetails = (question: string) =>
     questionWithDetails(question, otherParty, formatPlainMoney(item.amount, '¥'));
 

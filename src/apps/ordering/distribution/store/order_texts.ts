@@ -20,6 +20,7 @@ const {
   WILLRECYCLE,
 } = PurchaseOrderConstants;
 
+/** Whether the repayment has begun. It has in `WAITRECYCLE`, but not yet in `WILLRECYCLE`. */
 const isRepaying = ({ state }: PurchaseOrder) => state === RECYCLING || state === WAITRECYCLE;
 
 export const stateColor = ({ state }: PurchaseOrder) => PURCHASE_ORDER_STATES[state]?.color;

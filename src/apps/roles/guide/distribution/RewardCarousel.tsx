@@ -15,7 +15,7 @@ import type { DistributionFigures } from './distribution';
 export function RewardCarousel({ figures }: { figures: DistributionFigures | null }) {
   const { width } = useWindowDimensions();
   // 140 points on a screen that is 375 wide.
-  const height = (width * 28) / 75;
+  const height = (width / 375) * 140;
   return (
     <Swiper loop={false} height={height} style={local.pages}>
       {guidePeriods.map(({ value, label }) => (

@@ -95,7 +95,7 @@ export function ShareSearchPicker({
       store={{ ...store, records: entries, total: addsBackOffice ? total + 1 : total }}
       load={(keywords) => dispatch(load(queryOf(keywords)))}
       refresh={() => {
-        // Pulling down clears the search.
+        // The picker is visible already. This clears its search field.
         modal.current?.setVisible(true);
         dispatch(refresh(queryOf()));
       }}

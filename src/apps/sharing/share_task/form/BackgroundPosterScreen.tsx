@@ -15,13 +15,13 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
+import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { defaultSize, withBackground, withPage } from './backgrounds';
 import { AddImage } from './fields/AddImage';
 import { AppletPage } from './fields/AppletPage';
 import { usageEvent } from './fields/field';
 import { ImageCombine, type ImageCombineRef } from './fields/ImageCombine';
-import type { PosterSceneProps } from './fields/Images';
 import { InputContainer } from './fields/InputContainer';
 import { posterLayout } from './fields/poster';
 
@@ -31,6 +31,14 @@ const tips = [
   '小程序码为210px的圆形，距离左边距30px，下边距74px',
   '若背景海报不是建议尺寸，系统会为你自动适配小程序码小大，避免微信无法识别，你也可以自行调整大小和位置',
 ];
+
+export interface PosterSceneProps {
+  /** The task's id. Missing for a new task. */
+  id?: Id;
+  /** The poster to edit. A new poster has only its type. */
+  item: ShareImageMaterial;
+  onSave: (poster: ShareImageMaterial) => void;
+}
 
 /** Makes a poster, on which the back-end draws each sharer's avatar and mini program code. */
 function BackgroundPosterScreen({ id, item, onSave }: PosterSceneProps) {

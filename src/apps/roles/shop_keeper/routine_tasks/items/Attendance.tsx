@@ -17,6 +17,7 @@ import { ItemCard, type TaskItemProps } from './ItemCard';
 export function Attendance(props: TaskItemProps<'attendance'>) {
   const { item, role } = props;
   const present = item.attendance ?? [];
+  const canChange = item.state === 'init' && !!role;
   return (
     <ItemCard
       {...props}
@@ -34,7 +35,7 @@ export function Attendance(props: TaskItemProps<'attendance'>) {
         </View>
       }
     >
-      {item.state === 'init' && role ? (
+      {canChange ? (
         <AttendanceChoice {...props} />
       ) : (
         <View style={local.people}>

@@ -21,6 +21,9 @@ interface DragBlockProps {
   children: ReactNode;
 }
 
+/** How far the handles reach beyond the square. If they lay inside, they would cover a small square completely. */
+const REACH = 16;
+
 const corners: Corner[] = [
   { x: 'left', y: 'top' },
   { x: 'right', y: 'top' },
@@ -101,9 +104,6 @@ function useDragGesture(spot: Spot, onHold: DragBlockProps['onHold'], onDrag: On
     onFinalize: () => onHold(false),
   });
 }
-
-/** How far the handles reach beyond the square. If they lay inside, they would cover a small square completely. */
-const REACH = 16;
 
 const local = StyleSheet.create({
   block: { flex: 1, margin: REACH },

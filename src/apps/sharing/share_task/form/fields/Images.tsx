@@ -13,8 +13,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { Id } from '#store/answer.ts';
-import type { backgroundPosterScene } from '../BackgroundPosterScreen';
+import type { backgroundPosterScene, PosterSceneProps } from '../BackgroundPosterScreen';
 import type { FieldProps, TrackedFieldProps } from './field';
 import { InputContainer } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
@@ -26,14 +25,8 @@ import { type PictureSource, uploadPicture } from './upload';
 
 const MAX_IMAGES = 9;
 
-/** The properties of the scene `backgroundPoster`. */
-export interface PosterSceneProps {
-  /** The task's id. Missing for a new task. */
-  id?: Id;
-  /** The poster to edit. A new poster has only its type. */
-  item: ShareImageMaterial;
-  onSave: (poster: ShareImageMaterial) => void;
-}
+/** Whether the material is a poster. Only posters can be edited. */
+const isPoster = ({ type }: ShareImageMaterial) => type === 'fill_image' || type === 'applet';
 
 /** The pictures of a task, in the order in which they are shared. */
 export function Images({
@@ -114,7 +107,7 @@ export function Images({
           onOpen={() => setOpenIndex(pictures.findIndex(({ url }) => url === image.image_url))}
           onRemove={() => remove(index)}
           onEdit={
-            image.type === 'fill_image' || image.type === 'applet'
+            isPoster(image)
               ? () => openPoster({ id, item: image, onSave: (poster) => replace(index, poster) })
               : undefined
           }

@@ -40,12 +40,7 @@ export function MediaBox({
   const size = { width, height };
   if (!isFilled) {
     return (
-      <Touchable
-        accessibilityState={{ disabled }}
-        disabled={disabled}
-        onPress={onAdd}
-        style={[local.empty, size]}
-      >
+      <Touchable disabled={disabled} onPress={onAdd} style={[local.empty, size]}>
         <Glyph name={icon} size={36} color={Theme.GRAY_5} />
         <Text style={local.text}>添加{contentName}</Text>
       </Touchable>

@@ -32,15 +32,30 @@ export const liveRoomsLink: AppletPageLink = {
 
 export const productPicture = ({ images }: MallItem) => images?.[0]?.url ?? noProductPicture();
 
+/** The title and picture of a page or activity. Some have only a picture, in their `config`. */
+function cardOf({ name, label, share_params, config }: MallItem, contentHost: string) {
+  if (share_params) {
+    const { title, share_in_app_image, image, description } = share_params;
+    return {
+      title: title || label,
+      image: addressOf(contentHost, share_in_app_image || image),
+      description,
+    };
+  }
+  if (!config?.share_params) return undefined;
+  return { title: name, image: addressOf(contentHost, config.share_params.image) };
+}
+
 /** The link to a chosen page, product or activity, with the card that WeChat shows for the link. */
 export function linkToItem(
   type: MallItemType,
   item: MallItem,
   contentHost: string,
 ): AppletPageLink {
-  const { code, name, label, share_params, config } = item;
+  const { code, name } = item;
   const link = { model_type: type, model_id: code, title: name };
   if (type === 'private_live_room' || type === 'platform_live_room') {
+    // The link to a single live room opens the list too.
     const card = { title: name, image: item.share_img, description: '' };
     return { ...link, weapp_url: liveRoomsLink.weapp_url, share_params: card };
   }
@@ -48,19 +63,5 @@ export function linkToItem(
     const card = { title: name, image: productPicture(item), description: '' };
     return { ...link, weapp_url: 'pages/product/detail/index', share_params: card };
   }
-  const mallLink = { ...link, weapp_url: 'pages/h5/mall/index' };
-  if (share_params) {
-    const { title, share_in_app_image, image, description } = share_params;
-    const card = {
-      title: title || label,
-      image: addressOf(contentHost, share_in_app_image || image),
-      description,
-    };
-    return { ...mallLink, share_params: card };
-  }
-  if (config?.share_params) {
-    const image = addressOf(contentHost, config.share_params.image);
-    return { ...mallLink, share_params: { title: name, image } };
-  }
-  return mallLink;
+  return { ...link, weapp_url: 'pages/h5/mall/index', share_params: cardOf(item, contentHost) };
 }
