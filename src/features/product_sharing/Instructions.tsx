@@ -19,6 +19,7 @@ interface InstructionsProps {
 export function Instructions({ record, onSave }: InstructionsProps) {
   const media = mediaName(record);
   const { target_visitor_count } = taskOf(record);
+  // On Android the link names pictures even if the task has a video.
   const saveLink =
     Platform.OS === 'ios' ? (
       <Touchable onPress={onSave} style={local.inline}>

@@ -1,6 +1,6 @@
 import type { HelpTopic } from '#components/bars/HelpTopicPage.tsx';
 
-/** The texts behind the help buttons of the guide's screens. */
+/** The texts behind the help buttons of the guide's screens. Most codes name the screen in pinyin: SHOUYE is 首页. */
 export const HelpTopics = {
   SHOUYE11: {
     title: '会员旅程奖金',

@@ -48,9 +48,6 @@ export const kinds = {
   PARTNER_ONE_TIMES: 'partner_one_times',
 } as const;
 
-export const DISPLAY_SUPPLEMENT = 'display_supplement';
-export const NEED_PAY = 'need_pay';
-
 export const refunds = {
   REFUND_BATCH: 'batch',
   REFUND_FLUSH_ALL: 'flush_all',
@@ -94,7 +91,7 @@ export const PurchaseOrderConstants = {
   /** The labels of the kinds of orders. */
   SPREAD_TYPE: {
     [kinds.DISPLAY]: '陈列铺货',
-    [DISPLAY_SUPPLEMENT]: '陈列补货',
+    display_supplement: '陈列补货',
     [kinds.GIFT]: '赠品铺货',
     [kinds.REGULAR]: '常规铺货',
     [kinds.PULSE]: '活动铺货',

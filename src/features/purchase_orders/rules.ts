@@ -1,5 +1,5 @@
 import { Utils } from '#shell/common/utils.ts';
-import { DISPLAY_SUPPLEMENT, kinds, NEED_PAY, PurchaseOrderConstants, refunds } from './constants';
+import { kinds, PurchaseOrderConstants, refunds } from './constants';
 import type { OrderLine, ProductRow, PurchaseOrder } from './records';
 
 export interface RefundGroup<Line = OrderLine> {
@@ -14,10 +14,10 @@ const sum = <T>(rows: T[], amount: (row: T) => number) =>
 
 const lineFee = ({ report_count = 0, price = 0 }: OrderLine) => report_count * price;
 
-const isDisplay = (kind?: string) => kind === kinds.DISPLAY || kind === DISPLAY_SUPPLEMENT;
+const isDisplay = (kind?: string) => kind === kinds.DISPLAY || kind === 'display_supplement';
 
 /** Whether the distributor has paid for the goods in advance. */
-const isNeedPay = ({ need_pay, type }: OrderLine) => (need_pay || type) === NEED_PAY;
+const isNeedPay = ({ need_pay, type }: OrderLine) => (need_pay || type) === 'need_pay';
 
 /** Calculations for purchase orders and returns. Amounts are in fen, quantities in pieces. */
 export const PurchaseOrderHelpers = {

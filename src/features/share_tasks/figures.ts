@@ -107,5 +107,5 @@ export const shopRanking = record({
   current_month_bottom: place,
   last_month: place,
 });
-/** `notice` is a sentence about the rank. */
+/** `notice` is a sentence about the rank, which the app adds to the answer. */
 export type ShopRanking = Answer<typeof shopRanking> & { notice?: string };

@@ -93,6 +93,7 @@ function useOpenApp(sendsUser: boolean) {
   const [lastShop, setLastShop] = useState<AccessibleShop>();
 
   const openLink = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) => {
+    // ":shopId" only tells that a shop is needed. Its id is sent as `shop_id`.
     const address = url.replace(':shopId', '');
     // The applications read the staff record from the parameter `retailer`.
     const signedIn = staff.org.code ? { retailer: staff } : { partner };

@@ -38,7 +38,7 @@ interface OwnerBillsScreenProps {
 function accountToShow(person: OwnerBillsScreenProps, { staff, params }: Launch) {
   const { nick_name, phone, financial_credit_account_id } = person;
   if (nick_name && phone) return { owner: { owner_name: nick_name, phone } };
-  // A search without the name or the phone could find another person's account.
+  // A legal person without a name or a phone isn't searched for: that could find another person's account.
   if (nick_name !== undefined) return { id: financial_credit_account_id };
   if (params.creditAccountId) return { id: params.creditAccountId as Id };
   return { owner: { owner_name: staff.nick_name, phone: staff.phone } };
@@ -55,6 +55,7 @@ export function OwnerBillsScreen(person: OwnerBillsScreenProps) {
   useEffect(() => {
     if (isMissing) Toast.info('没有查询到账户');
   }, [isMissing]);
+  // `AccountBills` sets the bar of an account.
   useSceneBar(accountId ? {} : titleBar(name));
   if (accountId) return <AccountBills id={accountId} name={name} />;
   const notFound = <LoadEmptyView message="未查询到账户" />;

@@ -18,6 +18,7 @@ interface WorkbenchCardProps {
   workbench: Figures<{ records: DashboardAppEntry[] }>;
   /** An entry that is added to those of the back-end. */
   extraEntry: WorkbenchEntry;
+  /** Lets a hint point at the extra entry. */
   extraEntryRef?: Ref<View>;
   /** The index of the extra entry. By default it is the last one. */
   extraEntryIndex?: number;

@@ -10,7 +10,9 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
 
-/** Finds the member whose phone changes, and the member who already has the new phone. */
+/**
+ * Finds the member whose phone changes (`original…`), and the member who already has the new phone (`current…`).
+ */
 export function QueryCardStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });

@@ -64,6 +64,7 @@ export function quantityInCart(shopCarts: ShopCart[], { code, partner_code }: Eo
  * deferral, and must be payable with a loan.
  */
 export function canDefer({ items, settings }: Cart): boolean {
+  // Selected lines count even if they can't be ordered now.
   const [shopCart, ...others] = filterLines(items, ({ selected }) => selected);
   if (!shopCart || others.length > 0) return false;
   const setting = settings.find(({ partner_code }) => partner_code === shopCart.partner_code);

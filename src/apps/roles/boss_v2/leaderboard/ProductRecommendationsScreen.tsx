@@ -25,6 +25,7 @@ export function ProductRecommendationsScreen() {
   const submit = () => {
     if (!description) return Toast.info('请输入建议内容', 1);
     setSubmitted(true);
+    // Suggestions are collected with the usage analytics, which give no answer to wait for.
     Dudod.uploadDudodInfo('submit_feedback', { buz: FEATURE, content: description });
   };
   if (isSubmitted) {

@@ -53,7 +53,7 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
   const router = useRouter();
   const { journeyId, tlId } = params;
   const { products, remark } = member;
-  // The member still holds the journeys as the back-end sent them.
+  // The member is kept as the back-end sent it, because saving sends it back. So its journeys are read here.
   const journeys = readValue(memberJourneys, member.journeys);
   const communicate = () => openCommunication(member.member_no);
   const openOrders = (title: string, id: string) =>

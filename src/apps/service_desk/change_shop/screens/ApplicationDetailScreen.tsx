@@ -58,7 +58,7 @@ function ApplicationDetailScreen({ id }: { id: Id }) {
 
 function History(detail: ApplicationDetail) {
   const { state, need_audit, order_change_shop_operate_logs: logs } = detail;
-  const note = state !== 'canceled' && state !== 'rejected' && need_audit?.[0];
+  const auditReason = state !== 'canceled' && state !== 'rejected' && need_audit?.[0];
   return (
     <View style={applicationStyles.card}>
       <View style={styles.layoutRowSpaceBetweenCenter}>
@@ -67,7 +67,7 @@ function History(detail: ApplicationDetail) {
           <Button size="small" text="联系客服" onPress={() => contactService(detail)} />
         )}
       </View>
-      {note && <Text style={applicationStyles.caption}>{note.description}</Text>}
+      {auditReason && <Text style={applicationStyles.caption}>{auditReason.description}</Text>}
       {!!logs.length && (
         // The current step lies after the last one, so that all steps are drawn as done.
         <Steps direction="vertical" current={logs.length} style={local.steps}>
@@ -132,8 +132,17 @@ interface AmountProps {
   sign?: '¥' | '';
 }
 
+const Amount = ({ label, yuan, sign = '¥' }: AmountProps) => (
+  <View style={styles.layoutRowSpaceBetweenCenter}>
+    <Text style={applicationStyles.fact}>{label}</Text>
+    <Text style={[styles.number, applicationStyles.text]}>
+      {formatYuan(yuan, { sign, commas: false })}
+    </Text>
+  </View>
+);
+
 /** The price of an item. A price of 0 has no currency sign. */
-const ItemPrice = ({ label, yuan }: AmountProps) => (
+const ItemPrice = ({ label, yuan }: Omit<AmountProps, 'sign'>) => (
   <Amount label={label} yuan={yuan} sign={yuan ? '¥' : ''} />
 );
 
@@ -167,15 +176,6 @@ const Member = ({ member_name, member_phone, created_at }: ApplicationDetail) =>
     <Fact label="会员姓名" value={member_name} />
     <PhoneFact phone={member_phone} />
     <Fact label="申请时间" value={Formatter.formatDateTime(created_at)} />
-  </View>
-);
-
-const Amount = ({ label, yuan, sign = '¥' }: AmountProps) => (
-  <View style={styles.layoutRowSpaceBetweenCenter}>
-    <Text style={applicationStyles.fact}>{label}</Text>
-    <Text style={[styles.number, applicationStyles.text]}>
-      {formatYuan(yuan, { sign, commas: false })}
-    </Text>
   </View>
 );
 

@@ -39,6 +39,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
   });
   useSceneBar({ right: <NavBarButton text="提交" onPress={submit} /> });
 
+  /** Writes the text anew from all reasons chosen so far. What was typed is lost. */
   const addReason = (text: string) => {
     const all = [...chosen, text];
     setChosen(all);

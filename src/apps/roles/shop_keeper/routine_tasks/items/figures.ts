@@ -6,14 +6,15 @@ const { formatCurrency, formatPercent } = Formatter;
 
 /** Formats a figure. Without a known format it is an amount in yuan. */
 export function formatFigure(value: Figure, format: string, rateDigits: number): string {
+  const withUnit = (unit: string, digits: number) => formatCurrency(value, digits, digits, unit);
   switch (format) {
     case 'rate':
       return formatPercent(value, rateDigits);
     case 'person':
-      return formatCurrency(value, 0, 0, '人');
+      return withUnit('人', 0);
     case 'number':
-      return formatCurrency(value, 0, 0, '个');
+      return withUnit('个', 0);
     default:
-      return formatCurrency(value, 1, 1, '元');
+      return withUnit('元', 1);
   }
 }
