@@ -67,6 +67,7 @@ interface CheckInSummaryProps {
   who: string;
   /** The number of all guides or shops. */
   count?: number;
+  /** The help topic that explains the figures. */
   helperId: string;
   /** Shown above the figures. */
   children?: ReactNode;
@@ -118,8 +119,8 @@ const Figure = ({ label, children }: { label: string; children: ReactNode }) => 
 );
 
 const Rate = ({ rate }: { rate?: number }) => (
-  <Text style={{ color: rateColor(Number(rate ?? 0)) }}>
-    {Formatter.formatPercent(rate, 1, false)}
+  <Text style={{ color: rateColor(rate ?? 0) }}>
+    {Formatter.formatPercent(rate, 1, '')}
     <Text style={local.unit}>%</Text>
   </Text>
 );

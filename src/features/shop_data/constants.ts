@@ -3,11 +3,12 @@ export const ShopDataConstants = {
   SHOP: 'SHOP',
   /** The view of a district manager: figures of a district, or of one shop in it. */
   GLOBAL: 'GLOBAL',
+  /** Shown while the time of the last sale is unknown. */
+  LAST_SALES_TIME_DEFAULT: '统计数据截止昨日',
+  // No screen uses these.
   GUIDER: 'GUIDER',
   ALL: 'ALL',
   FAILED: 'FAILED',
-  /** Shown while the time of the last sale is unknown. */
-  LAST_SALES_TIME_DEFAULT: '统计数据截止昨日',
 } as const;
 
 /** The kinds of appraisals of guides and shops. */

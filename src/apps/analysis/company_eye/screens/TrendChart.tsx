@@ -22,7 +22,7 @@ const TOP = 8;
 const BOTTOM = TOP + (HEIGHT * 4) / 5;
 /** The total width of the margins beside the chart. */
 const MARGINS = 44;
-/** The free space to the left and to the right of the line. */
+/** The free space at the edges. */
 const LEFT = 10;
 const RIGHT = 22;
 /** The room that the label of a month needs. */
@@ -38,6 +38,7 @@ export function TrendChart({ points, month }: TrendChartProps) {
   const labelInterval = Math.ceil(LABEL_WIDTH / step);
   const dots = points.map(({ label, value }, index) => ({
     label,
+    // The first step stays free for the labels of the axis.
     x: LEFT + (index + 1) * step,
     y: BOTTOM - (BOTTOM - TOP) * (value / 100),
   }));

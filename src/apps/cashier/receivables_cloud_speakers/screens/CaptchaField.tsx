@@ -11,7 +11,7 @@ interface CaptchaFieldProps {
   onChange: (value: string) => void;
 }
 
-/** An input for four digits in separate cells. An invisible text field above the cells takes the digits. */
+/** An input for four digits in separate cells. An invisible text field covers the cells and takes the digits. */
 export function CaptchaField({ value, onChange }: CaptchaFieldProps) {
   const [isFocused, setFocused] = useState(false);
   return (

@@ -31,6 +31,7 @@ export function CashierHome() {
   useLoad(() => {
     const { name, nick_name, org } = staff;
     dispatch(
+      // For the payment platform, each employee is a device.
       CashierAction.signIn({
         device_no: name,
         device_name: nick_name,

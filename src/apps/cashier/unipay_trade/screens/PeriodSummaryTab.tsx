@@ -67,6 +67,7 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
   const openAll = () => openList('收款明细', 'normal');
   const openFailed = () => openList('问题交易核实', 'failed');
   // Whole amounts are shown as "1,234.00", others without a zero at the end: "1,234.5".
+  // A missing amount is shown as "-".
   const [wholeYuan, decimals = '00'] = Formatter.toThousands(fenToYuanText(amount)).split('.');
   return (
     <View style={local.card}>

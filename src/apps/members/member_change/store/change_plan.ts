@@ -43,7 +43,7 @@ export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
       },
     };
   }
-  // If another member already has the new phone, a change of phone merges the cards as well.
+  // Cards are also merged if another member already has the new phone, or if an upgrade can't tell which card stays.
   return {
     type: 'combine',
     params: {

@@ -10,14 +10,21 @@ export interface BenefitCardProps {
   title?: string;
   /** The value of the benefit, shown at the right. */
   worth?: string | false;
-  color?: string;
+  worthColor?: string;
   facts: [label: string, value?: string][];
   /** Opens the details. A card without details can't be pressed. */
   onPress?: () => void;
 }
 
 /** Shows one record of a benefit. */
-export const BenefitCard = ({ icon, title, worth, color, facts, onPress }: BenefitCardProps) => (
+export const BenefitCard = ({
+  icon,
+  title,
+  worth,
+  worthColor,
+  facts,
+  onPress,
+}: BenefitCardProps) => (
   <Touchable
     accessibilityRole={onPress && 'button'}
     disabled={!onPress}
@@ -27,7 +34,7 @@ export const BenefitCard = ({ icon, title, worth, color, facts, onPress }: Benef
     <View style={local.head}>
       {icon && <Glyph name={icon} size={18} color={Theme.DEPUTY_COLOR} />}
       <Text style={local.title}>{title}</Text>
-      {!!worth && <Text style={[local.worth, !!color && { color }]}>{worth}</Text>}
+      {!!worth && <Text style={[local.worth, !!worthColor && { color: worthColor }]}>{worth}</Text>}
       {onPress && <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />}
     </View>
     {facts.map(([label, value]) => (

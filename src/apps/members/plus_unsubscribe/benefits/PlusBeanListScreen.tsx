@@ -28,7 +28,7 @@ function drawBeans({ item: { action_type, amount, order_no, time } }: { item: Be
   return (
     <BenefitCard
       worth={kind && `${kind.sign}${amount}`}
-      color={kind?.color}
+      worthColor={kind?.color}
       facts={[
         ['订单号:', order_no],
         [kind?.timeLabel ?? '', Formatter.formatDateTime(time)],

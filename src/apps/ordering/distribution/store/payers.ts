@@ -4,7 +4,10 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { trackProgress } from '#store/slices.ts';
 
-/** The legal persons who can pay for an order, with a proposal who pays how much. */
+/**
+ * The legal persons who can pay for an order, with a proposal who pays how much. The slice also tells how far
+ * `createPayment` is.
+ */
 export const owners = loadsRecord(
   'Owners',
   PurchaseOrderApi.getOwners,

@@ -125,7 +125,7 @@ interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone'> {
 }
 
 const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon.json', {
-  body: ({ id, type, code, phone, shop, acrossRetailers }: Verification) => ({
+  body: ({ id, type, code, phone, shop, acrossRetailers }) => ({
     id,
     type,
     code,
@@ -138,6 +138,7 @@ const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon
 const verificationAnswer = record({ ...verificationFields, error: flag, result: text });
 
 async function sendVerification(verification: Verification): Promise<CouponUse | null> {
+  // An empty answer is a success too. `answers` would take it for a failure.
   const answer = verificationAnswer.read(await putVerification(verification));
   if (answer?.error) throw { message: answer.result };
   // Only the answer for a proof describes the verification.

@@ -29,7 +29,7 @@ interface ShareTaskDelayPopupProps {
 /** Asks for a later last day of a task. */
 export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
   const picker = useRef<PickerRef>(null);
-  const [newEnd, setNewEnd] = useState(() => formatDay(dayjs()));
+  const [newEnd, setNewEnd] = useState('');
   const [task, popup] = usePopupSubject(ref, ({ end_date }) =>
     setNewEnd(formatDay(dayjs(end_date).add(1, 'day'))),
   );

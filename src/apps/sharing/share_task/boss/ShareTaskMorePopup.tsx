@@ -4,10 +4,13 @@ import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { ShareTaskOptionPopup } from '../form/fields/ShareTaskOptionPopup';
 import { type TaskHandlers, type TaskOperation, useTaskOperations } from './task_operations';
 
-const operations: Partial<Record<TaskState, TaskOperation[]>> = {
+/** The entries of the popup. "取消" cancels the task. */
+const operations: Record<TaskState, TaskOperation[]> = {
+  draft: [],
   will_begin: ['复制', '取消', '删除'],
   going: ['编辑', '去微信通知员工执行', '复制', '取消', '删除'],
   history: ['查看', '延期', '取消', '删除'],
+  cancel: [],
 };
 
 /** Opens a popup about one task: `popup.current.show(task)`. */
@@ -26,7 +29,7 @@ export function ShareTaskMorePopup({ ref, tabType, ...handlers }: ShareTaskMoreP
     <ShareTaskOptionPopup
       ref={sheet}
       popTitle="更多操作"
-      data={(operations[tabType] ?? []).map((label) => ({ label }))}
+      data={operations[tabType].map((label) => ({ label }))}
       selectFn={({ label }) => task && operate(label, task)}
     />
   );

@@ -11,11 +11,12 @@ import type { Id } from '#store/answer.ts';
 const green = '#538F2A';
 const orange = '#E07B00';
 
-/** The icons for the states of reservations and of sessions. */
+/** The icons for the states of reservations and of a pool's sessions. */
 const SwimStateIcons: Record<string, { name: GlyphName; color: string; label: string }> = {
   reserved: { name: 'calendar-clock', color: orange, label: '已预约' },
   finished: { name: 'check-circle', color: green, label: '已到店' },
   canceled: { name: 'close-circle', color: Theme.GRAY_5, label: '已取消' },
+  // Only sessions have these states. "footprint" is a session to which the customer came.
   closed: { name: 'lock-outline', color: Theme.GRAY_5, label: '已预留' },
   idle: { name: 'plus-circle-outline', color: Theme.DEPUTY_COLOR, label: '无预约' },
   footprint: { name: 'check-circle', color: green, label: '已到店' },
