@@ -36,22 +36,25 @@ test('the staff record is the same on both platforms', () => {
   }
 });
 
-test.each(['android', 'ios'] as const)('an empty memo gives the defaults on %s', (os) => {
-  simulatePlatform(os);
-  const staff = { org: {}, retailer: {}, shop: {}, roles: [], org_config: {}, isBoss: false };
-  expect(veloraStaff()).toEqual(staff);
-  expect(corvanPartner()).toEqual({
-    type: 'tp',
-    employee_id: '',
-    address: '',
-    independent_accounting: false,
-    menus: [],
-    roles: [],
-    areaIds: '',
-    customerManager: {},
-    isBoss: false,
-  });
-});
+test.each(['android', 'ios'] as const)(
+  'without data from the host app, the user has default values on %s',
+  (os) => {
+    simulatePlatform(os);
+    const staff = { org: {}, retailer: {}, shop: {}, roles: [], org_config: {}, isBoss: false };
+    expect(veloraStaff()).toEqual(staff);
+    expect(corvanPartner()).toEqual({
+      type: 'tp',
+      employee_id: '',
+      address: '',
+      independent_accounting: false,
+      menus: [],
+      roles: [],
+      areaIds: '',
+      customerManager: {},
+      isBoss: false,
+    });
+  },
+);
 
 test.each([
   [['guide', 'region_operation'], true],

@@ -43,7 +43,7 @@ export const accountsOf = (db: Db) => [...db.world.staff, ...accountDataOf(db).f
 const accountOf = (db: Db, id: unknown) =>
   accountsOf(db).find((one) => String(one.id) === String(id)) ?? refuse(404, '员工不存在');
 
-/** The codes of the shops to which a role is tied. The boss's role isn't tied to any, and covers all shops. */
+/** The codes of the shops in which a person has a role. Undefined for a boss, who manages no single shop, but all. */
 function tiedShops(db: Db, person: Staff, role: RoleCode): string[] | undefined {
   const shops = managedShops(db);
   if (role === 'region_shopowner') {
@@ -80,7 +80,7 @@ interface SavedRoles {
 /** Changes a person, the shops that the person manages, and the shop where the person works. */
 function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles }: any) {
   const { backend, front }: SavedRoles = auth_backend_roles;
-  // Past sales belong to the shop in which the person worked before this change.
+  // The sample sales of the past are made once, and must belong to the shop before this change.
   createPastSales(db);
   Object.assign(person, { nick_name, name: nick_name, no, phone });
   person.roles = [...backend, ...front.map(({ role_code }) => role_code)];
@@ -100,7 +100,7 @@ function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles 
   if (chosenShop && !staysInShop) person.shop_id = chosenShop.id;
   const { guides } = db.world;
   if (person.roles.includes('shopping_consultant') && !guides.includes(person)) guides.push(person);
-  // A new shop opens with its first guide.
+  // This opens a new shop if the person is its first guide.
   publish(db, managedShop(db, person.shop_id));
 }
 

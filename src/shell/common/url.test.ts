@@ -15,11 +15,11 @@ test.each([
 
 test('appended parameters are decoded to the same texts', () => {
   const shop = { name: '100% 宝贝 & 妈妈', codes: ['1+1', 'a=b'] };
-  const url = urlAppend('/rn.html?app=TargetAssignApp', { shop, page: 'ZidezUvaz' });
+  const url = urlAppend('/rn.html?app=TargetAssignApp', { shop, page: 'home' });
   expect(urlDecode(url.split('?')[1])).toEqual({
     app: 'TargetAssignApp',
     shop: JSON.stringify(shop),
-    page: 'ZidezUvaz',
+    page: 'home',
   });
 });
 

@@ -15,7 +15,7 @@ export interface UniPayRef {
 
 interface UniPayProps {
   ref?: Ref<UniPayRef>;
-  /** Runs each time the sheet closes. */
+  /** Runs each time the sheet closes, whether the order is paid or not. */
   onComplete: () => void;
 }
 
@@ -42,6 +42,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
     hide,
   }));
 
+  /** Both answers close the sheet, because the order shows whether it is paid. */
   const askResult = () =>
     resultQuestion.current?.show({
       title: '提示',

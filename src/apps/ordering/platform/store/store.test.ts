@@ -38,7 +38,7 @@ test('an address with an unknown district is shown, and is saved only after its 
   await expect(toWire(shown)).rejects.toEqual({ message: '请重新选择所在地区' });
 });
 
-test("an order names its payment method's credit account, even if a wallet pays", async () => {
+test('an order paid by wallet also names the chosen credit account', async () => {
   const { backend, requests } = playHost();
   const { org } = backend.db.world;
   openAsShop(org.code);
@@ -69,21 +69,19 @@ test("an order names its payment method's credit account, even if a wallet pays"
   });
 });
 
+// Only options 2 and 1 are in stock.
 test.each([
-  ['mixed', [2, 1]],
-  ['unified', [1, 2, 3]],
-])(
-  'a product with %s prices, and stocks of its options 2 and 1, offers %o',
-  (price_policy, wanted) => {
-    const options = [1, 2, 3].map((id) => ({ id, name: String(id) }));
-    const product = {
-      price_policy,
-      specs: [{ id: 1, name: '规格', options }],
-      stocks: [{ option_ids: '2' }, { option_ids: 1 }],
-    } as EosProduct;
-    expect(withAvailableOptions(product).specs[0]!.options.map(({ id }) => id)).toEqual(wanted);
-  },
-);
+  ['mixed prices offers only its stocked options', 'mixed', [2, 1]],
+  ['one price offers all its options', 'unified', [1, 2, 3]],
+])('a product with %s', (_, price_policy, wanted) => {
+  const options = [1, 2, 3].map((id) => ({ id, name: String(id) }));
+  const product = {
+    price_policy,
+    specs: [{ id: 1, name: '规格', options }],
+    stocks: [{ option_ids: '2' }, { option_ids: 1 }],
+  } as EosProduct;
+  expect(withAvailableOptions(product).specs[0]!.options.map(({ id }) => id)).toEqual(wanted);
+});
 
 /** The path of a request, without the host of the ordering service. */
 const pathOf = ({ path }: { path: string }) => decodeURI(path).replace(/^https:..[^/]+/, '');
