@@ -80,8 +80,8 @@ export function PagedList<Row>({
   const threshold = onEndReachedThreshold ?? 1;
   const updateMeasures = useNextPage({ store, isEndDrawn, threshold, loadMore });
   const drawFooter = () => {
-    // React Native reports the height of the content only when it changes. Removing the footer during a refresh changes
-    // that height, even if the new rows are as high as the old ones.
+    // Whether the next page is due is checked when the height of the content changes. Without the footer during a
+    // refresh it always changes, even if the new rows are as high as the old ones.
     if (!isEndDrawn || !count || refreshing) return null;
     if (error && !loadingMore) {
       return <LoadFailed onRetry={retryOf(store, { load: load ?? refresh, refresh, loadMore })} />;
@@ -199,7 +199,7 @@ const ListRow = memo(<Row,>({ renderItem, ...row }: ListRowProps<Row>) => render
   props: ListRowProps<Row>,
 ) => ReactElement;
 
-/** Reports whether the last row is drawn. Until then, React Native measures the height of the old rows. */
+/** Reports whether the last row is drawn. Before that the list is too short to tell whether the next page is due. */
 function EndMark({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
   // Layout effects run before the new rows are measured.
   useLayoutEffect(() => {

@@ -87,6 +87,7 @@ function FoundOrder({ state, searchedNo, order }: FoundOrderProps) {
       />
     );
   }
+  // An order that was refunded earlier shows its details, with the refund, instead.
   if (isAccepted && isRefunded) {
     return (
       <Page

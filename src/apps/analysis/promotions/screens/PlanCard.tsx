@@ -20,7 +20,7 @@ interface PlanCardProps {
 
 const factsOf = (plan: PromotionPlanRow): Fact[] => [
   [
-    // `Facts` puts ": " after a label without a colon. A long amount needs the room of that space.
+    // With a colon of its own, the label gets no space behind it. That leaves more room for a long amount.
     Number(plan.sales) >= 10_000 ? '销售额:' : '销售额',
     plan.sales === undefined ? '' : inShortYuan(plan.sales),
   ],

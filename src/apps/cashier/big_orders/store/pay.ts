@@ -75,7 +75,7 @@ export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, in
     orderTotal: null,
     coupon: state.product?.product_code === product.product_code ? state.coupon : null,
   }),
-  /** Takes over the product's highest number of instalments, but keeps the selected product. */
+  // The product itself is already selected. Its highest number of instalments comes first.
   LOAD_PRODUCT_DONE: (_, { product }) => ({ stage: product.stages[0] ?? 0 }),
   SELECT_STAGE: (_, { stage }) => ({ stage }),
   SELECT_COUPON: (_, { coupon }) => ({ coupon }),

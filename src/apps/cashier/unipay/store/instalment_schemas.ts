@@ -27,11 +27,11 @@ const instalmentProduct = record({
 });
 export type InstalmentProduct = Answer<typeof instalmentProduct>;
 
-/** The price of a product for one number of instalments. */
+/** How much of a product's price is paid by instalments, for one number of instalments. */
 const schemaItem = record({
   id: required(id),
   instalment_schema_id: id,
-  /** The part in yuan that is paid by instalments. The buyer pays the rest of the product's price in cash. */
+  /** In yuan. The buyer pays the rest of the product's price in cash. */
   price: required(figure),
 });
 export interface InstalmentPlan extends Answer<typeof schemaItem> {

@@ -32,6 +32,7 @@ const noChoices = {
   selectedShop: null as Shop | null,
   selectedType: 'guide' as ReferrerType,
   selectedGuide: null as Referrer | null,
+  /** The member who referred the customer, if it wasn't a guide. */
   selectedMember: null as MemberByPhone | null,
 };
 
