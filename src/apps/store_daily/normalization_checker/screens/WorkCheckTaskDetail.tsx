@@ -30,7 +30,7 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
   const choices = dayTasks.loaded ? dayTasks.records : pressedTasks;
   // If the shop has no task on this day, the screen changes to the first shop that has one.
   const shopTask = choices.find((choice) => isSameId(choice.shop.id, shop.id)) ?? choices[0];
-  if (shopTask && shopTask.shop !== shop) setShop(shopTask.shop);
+  if (shopTask && !isSameId(shopTask.shop.id, shop.id)) setShop(shopTask.shop);
 
   const detail = useLoaded(task, shopTask && { taskId: shopTask.id });
   const { loading, loaded } = shopTask ? detail : dayTasks;
