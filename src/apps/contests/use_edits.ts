@@ -7,10 +7,9 @@ export function useEdits<Loaded, Edits>(
 ): [edits: Edits, change: (update: (edits: Edits) => Edits) => void] {
   const start = () => ({ loaded, edits: startEdits(loaded) });
   const [state, setState] = useState(start);
-  const isOutdated = state.loaded !== loaded;
-  const current = isOutdated ? start() : state;
-  if (isOutdated) setState(current);
+  // React then renders again at once, before anything is drawn.
+  if (state.loaded !== loaded) setState(start());
   const change = (update: (edits: Edits) => Edits) =>
     setState((latest) => ({ ...latest, edits: update(latest.edits) }));
-  return [current.edits, change];
+  return [state.edits, change];
 }

@@ -22,9 +22,9 @@ function groupRows<Row>(rows: Row[], headingOf: (row: Row) => string): GroupedRo
 
 export const Heading = ({ text }: { text: string }) => <Text style={local.heading}>{text}</Text>;
 
-type GroupedListProps<Row> = Omit<
+type GroupedListProps<Row> = Pick<
   SimplePagedListProps<Row>,
-  'itemView' | 'keyExtractor' | 'load'
+  'empty' | 'ListHeaderComponent' | 'onEndReachedThreshold'
 > & {
   store: SimplePagedListProps<Row>['store'] & { reload: () => void };
   /** Returns the heading of a row's group. Like `itemView`, it must be the same function at each render. */
@@ -49,14 +49,7 @@ export function GroupedList<Row>({
     ),
     [Item],
   );
-  return (
-    <SimplePagedList
-      {...(list as Partial<SimplePagedListProps<GroupedRow<Row>>>)}
-      store={{ ...store, records }}
-      keyExtractor={({ row }, index) => String((row as { id?: unknown }).id ?? index)}
-      itemView={drawRow}
-    />
-  );
+  return <SimplePagedList {...list} store={{ ...store, records }} itemView={drawRow} />;
 }
 
 const local = StyleSheet.create({

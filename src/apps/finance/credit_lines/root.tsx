@@ -11,6 +11,7 @@ export default miniApp({
     { key: 'home', title: '我的额度', screen: CreditHomeScreen },
     { ...creditManageScene, initial: initialScene === 'financeManage' },
     { ...accountDetailsScene, initial: initialScene === 'bill' },
+    // No screen opens this scene so far.
     amountUsedDetailedScene,
   ],
 });

@@ -19,7 +19,7 @@ type BillScene = 'company' | 'owner';
 
 interface BillBlockProps {
   bill: CycleBill;
-  /** On a company's bill, each repayment day can be expanded to show the shares of the legal persons. */
+  /** Whose bill it is. A company's repayment days can be expanded to show the shares of the legal persons. */
   scene: BillScene;
   onOpen: (plan: BillRepayPlan) => void;
 }

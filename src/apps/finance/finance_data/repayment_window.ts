@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { useClock } from '#shell/router/use_today.ts';
 
 const isOpen = () => {
-  const time = Number(dayjs().format('HHmmss'));
-  return time > 9_00_00 && time < 23_59_59;
+  const time = dayjs().format('HH:mm:ss');
+  return time > '09:00:00' && time < '23:59:59';
 };
 
 /**

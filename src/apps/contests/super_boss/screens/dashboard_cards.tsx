@@ -104,10 +104,12 @@ function Tile({ entry, data, columnCount }: TileProps) {
   const { name, icon, desc, url, params } = entry;
   const open = () => {
     if (url?.startsWith('/webapps')) return Page.jump(url);
+    // Tiles may name scenes that this mini app lacks. These tiles open nothing.
     const scene = [smsScene, helpScene].find(({ key }) => key === url);
     if (scene) router.open(scene.key, { params });
   };
   const isWide = columnCount === 2;
+  // A narrow tile shows the bare value, whatever its format.
   const value = isWide ? metricText(entry, data) : name && String(data[name] || 0);
   return (
     <Touchable

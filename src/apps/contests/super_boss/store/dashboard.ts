@@ -76,7 +76,10 @@ function parseRange(text: string): Range {
   return { start, end };
 }
 
-/** Adds the address of the member list that a tile opens. Filters in the address become parameters of their own. */
+/**
+ * Adds the address of the member list behind a tile. Filters in the address become parameters of their own. No scene
+ * shows these lists so far.
+ */
 export function withMemberList(entry: DashboardEntry): DashboardEntry {
   const { url = '', params = {} } = entry;
   if (url === 'new_customer') {

@@ -23,6 +23,7 @@ const ManagedShops = () => (
   </LoadedView>
 );
 
+/** Takes at least one shop: loading the managed shops fails if there are none. */
 function ShopTargets({ shops }: { shops: Shop[] }) {
   const [shop, setShop] = useState(shops[0]!);
   const [year_month, setMonth] = useState(currentMonth);
