@@ -11,7 +11,7 @@ interface ShopSelectScreenProps {
   color?: string;
 }
 
-export function ShopSelectScreen({ params, color }: ShopSelectScreenProps) {
+function ShopSelectScreen({ params, color }: ShopSelectScreenProps) {
   const { shops: all, currentShop } = useSlice(shops);
   const dispatch = useDispatch();
   return (

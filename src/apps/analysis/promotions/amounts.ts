@@ -8,4 +8,4 @@ export const inYuan = (yuan: Amount) => `${fenToYuanText(yuanToFen(yuan))}元`;
 
 /** 12345 yuan as "1.23万元", 9999 as "9999元". */
 export const inShortYuan = (yuan: Amount) =>
-  Number(yuan) >= 10_000 ? Formatter.formatNumberWithUnit(yuan! / 10_000, 2, '万元') : inYuan(yuan);
+  yuan && yuan >= 10_000 ? Formatter.formatNumberWithUnit(yuan / 10_000, 2, '万元') : inYuan(yuan);

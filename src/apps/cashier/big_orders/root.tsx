@@ -17,6 +17,7 @@ import { payPart } from './store/pay_part';
 export default miniApp({
   parts: [shops, formDataPart, payPart, trades, trade],
   scenes: ({ appInfo }: Launch) => {
+    // A simulator has no camera, so the scanner asks for the code as text.
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [
       { key: 'home', title: '大单收款', screen: BigOrderHome },

@@ -49,6 +49,7 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
   const confirm = () => {
     hide();
     onConfirm(newPhone);
+    // The popup only opens once the guide and their member card are loaded.
     const detail = memberChange(ownMember as MemberInfo, newPhone, memberSearch.result);
     dispatch(GuideChangePhoneAction.changePhone({ id: ownGuide.id!, new_phone: newPhone }, detail));
   };

@@ -12,7 +12,6 @@ export const guide = clearedBy(
   GuideChangePhoneAction.resetGuide,
   recordSlice(GuideChangePhoneAction, 'Guide', {
     read: ({ result }): Partial<GuideRecord> => result,
-    handlers: { CHANGE_PHONE: () => ({ error: null }) },
   }),
 );
 
@@ -28,7 +27,6 @@ export const oldMember = clearedBy(
     handlers: {
       CHANGE_PHONE: () => ({ isChangingPhone: true }),
       CHANGE_PHONE_FAIL: () => ({ isChangingPhone: false }),
-      MERGE_MEMBER: () => ({ isChangingPhone: true, error: null }),
       MERGE_MEMBER_DONE: () => ({ isChangingPhone: false }),
       MERGE_MEMBER_FAIL: () => ({ isChangingPhone: false }),
     },

@@ -22,7 +22,7 @@ const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_ph
   body: ['id', 'new_phone'],
 }).answers(record({ change: required(asReceived()) }));
 
-/** Whether the screen is still open. Leaving it empties the slice. */
+/** Whether the screen is still open. Leaving it resets `guide`, which then has no `request`. */
 const isOpen = () =>
   select((state: { guide: { request: object | null } }) => !!state.guide.request);
 
@@ -120,7 +120,7 @@ const watchChangePhone = submitWorker({
   },
 });
 
-/** Loads the guide again, who now has the new phone. */
+/** Loads the guide again, who now has the new phone, and forgets the other card with that phone. */
 function* showChangedGuide() {
   yield put(actions.resetNewMember());
   yield put(actions.refreshGuide());

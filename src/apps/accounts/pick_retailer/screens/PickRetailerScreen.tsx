@@ -24,8 +24,7 @@ export function PickRetailerScreen() {
   const [searchText, setSearchText] = useState('');
   const input = useRef<TextInput>(null);
 
-  const query = { keywords: searchText, phone, realmType };
-  const list = useLoaded(pickRetailers, query);
+  const accounts = useLoaded(pickRetailers, { keywords: searchText, phone, realmType });
   const choose = useAccountChange(AccountChoiceApi.chooseRetailer, '选择商户失败');
   const drawAccount = useCallback(
     ({ item }: { item: PickRetailerRecord }) => (
@@ -64,7 +63,7 @@ export function PickRetailerScreen() {
         />
       </View>
       <SimplePagedList
-        store={list}
+        store={accounts}
         onEndReachedThreshold={2}
         style={local.list}
         empty="暂无数据~"

@@ -27,7 +27,7 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
   const cardWidth = Math.round(width * CARD_SHARE);
   const step = cardWidth + GAP;
   const scroller = useRef<ScrollView>(null);
-  /** The card and the `step` of the last scroll. The step changes when the phone is turned. */
+  /** The card in front, and the `step` with which it came there. Turning the phone changes the step. */
   const front = useRef({ index, step });
   const cards = Children.toArray(children);
 
@@ -39,9 +39,9 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
   }, [index, step]);
 
   function noticeNewFront({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const position = nativeEvent.contentOffset.x / step;
-    const nearest = Math.round(position);
-    const hasSettled = Math.abs(position - nearest) * step < 1;
+    const { x } = nativeEvent.contentOffset;
+    const nearest = Math.round(x / step);
+    const hasSettled = Math.abs(x - nearest * step) < 1;
     if (!hasSettled || nearest === front.current.index || !cards[nearest]) return;
     front.current = { index: nearest, step };
     onSettle(nearest);
@@ -57,6 +57,7 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
+      // iPhones may leave out the last `onScroll`. Browsers send no `onMomentumScrollEnd`.
       onScroll={noticeNewFront}
       onMomentumScrollEnd={noticeNewFront}
     >

@@ -19,7 +19,7 @@ interface MonthBarProps {
 export function MonthBar({ month, onChange }: MonthBarProps) {
   function moveBy(months: number) {
     const next = dayjs(`${month}-01`).add(months, 'month');
-    if (months > 0 && next.isAfter(dayjs())) return Toast.info('日期不能超过当前日期', 1);
+    if (next.isAfter(dayjs())) return Toast.info('日期不能超过当前日期', 1);
     const text = next.format('YYYY-MM');
     Dudod.uploadDudodInfo('select_rde_month', { month: text });
     onChange(text);

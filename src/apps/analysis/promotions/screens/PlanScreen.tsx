@@ -22,26 +22,26 @@ interface PlanScreenProps {
 
 /** The results of one promotion, in total and by kind of activity. */
 function PlanScreen({ planId, districtCode }: PlanScreenProps) {
-  const [activityType, setActivityType] = useState('all');
-  const report = useLoaded(planReport, { planId, activityType, districtCode });
+  const [kind, setKind] = useState('all');
+  const report = useLoaded(planReport, { planId, activityType: kind, districtCode });
   return (
     <View style={styles.navBodyStyle}>
       <KindTabs
-        kind={activityType}
-        onChoose={(kind) => (kind === activityType ? report.reload() : setActivityType(kind))}
+        kind={kind}
+        onChoose={(chosen) => (chosen === kind ? report.reload() : setKind(chosen))}
       />
       <ScrollView
         style={styles.fill}
         contentContainerStyle={[{ flexGrow: 1 }, styles.safeAreaInsetBottom]}
       >
-        {report.error && !report.loaded && !report.loading ? (
+        {report.error && !report.loaded ? (
           // An alert has already shown the error.
           <LoadEmptyView message="暂无数据..." style={styles.fill} />
         ) : (
           <PromotionReport
             store={report}
             report={report.result}
-            kind={activityType}
+            kind={kind}
             factsOf={factsOf}
             itemsPerOrderOf={itemsPerOrderOf}
             salesOf={({ sales }) => inShortYuan(sales)}

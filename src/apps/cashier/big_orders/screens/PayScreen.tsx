@@ -21,8 +21,6 @@ interface PayScreenProps extends PayProps {
   title: string;
 }
 
-const pendingStates: Payment['state'][] = ['CREATING', 'WAIT_BUYER_PAY', 'CANCELING'];
-
 /** Collects an `order`, or shows an earlier payment. Each opening with an order creates one trade. */
 function PayScreen({ payScene, title, order, authCode, earlierId }: PayScreenProps) {
   const { payments } = useSlice({ pay });
@@ -35,13 +33,12 @@ function PayScreen({ payScene, title, order, authCode, earlierId }: PayScreenPro
   if (!payment) return null;
   const { state } = payment;
   const scansBuyerCode = payScene === 'wechatPay' || payScene === 'uniPay';
-  // `PayView` draws no back button while the buyer's code is being charged or the payment is being cancelled.
-  const contentHasBack = scansBuyerCode ? !pendingStates.includes(state) : state !== 'CANCELING';
+  const isCharging = scansBuyerCode && (state === 'CREATING' || state === 'WAIT_BUYER_PAY');
   return (
     <PaymentPage
       id={id}
       title={state === 'TRADE_SUCCESS' ? '支付成功' : title}
-      contentHasBack={contentHasBack}
+      contentHasBack={!isCharging && state !== 'CANCELING'}
       isReopened={!!earlierId}
     >
       <PayView payment={payment} scansBuyerCode={scansBuyerCode} />

@@ -7,7 +7,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { trade } from '../store/big_order_trades';
 import { BigOrderResult } from './BigOrderResult';
 
-export function TradeDetailScreen({ tradeNo }: { tradeNo: string }) {
+function TradeDetailScreen({ tradeNo }: { tradeNo: string }) {
   const store = useLoaded(trade, { tradeNo });
   return (
     <LoadedView store={store}>

@@ -18,7 +18,7 @@ import { type BigOrderTrade, trades } from '../store/big_order_trades';
 import { tradeDetailScene } from './TradeDetailScreen';
 
 /** The payments for big orders in a shop on one day. */
-export function TradeHistoryScreen() {
+function TradeHistoryScreen() {
   const { staff } = useLaunch();
   const { currentShop } = useSlice(shops);
   const [day, setDay] = useState(() => new Date());
