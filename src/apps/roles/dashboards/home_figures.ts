@@ -31,7 +31,7 @@ export function useHomeFigures(scope: Scope) {
   // the user's choice of an activity.
   const dispatch = useDispatch();
   useLoad(() => {
-    if (query) dispatch(productSharingTasks.load({ month: null }));
+    if (query) dispatch(productSharingTasks.load({}));
   }, [query]);
   return {
     // The district dashboard shows no targets for an organisation without a `profile_id`.

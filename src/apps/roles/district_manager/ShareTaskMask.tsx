@@ -45,9 +45,9 @@ type Place = Record<'left' | 'top' | 'width' | 'height', number>;
 
 /** Measures where a view lies within a frame. */
 function measure(view: ViewRef, frame: ViewRef, onMeasured: (place: Place) => void) {
-  frame.current?.measureInWindow((x, y) =>
+  frame.current?.measureInWindow((frameLeft, frameTop) =>
     view.current?.measureInWindow((left, top, width, height) =>
-      onMeasured({ left: left - x, top: top - y, width, height }),
+      onMeasured({ left: left - frameLeft, top: top - frameTop, width, height }),
     ),
   );
 }

@@ -7,8 +7,8 @@ import type { Scene } from '#shell/router/router.ts';
 import { ManagerIndex } from './ManagerIndex';
 
 /**
- * The scenes that a link can open directly, by its parameter `page`. They are wrapped in functions,
- * so that other starts don't load the modules of all data screens.
+ * The scenes that a link can open directly, by its parameter `page`. A module is loaded when it is
+ * first used, so thanks to the functions other starts don't load all data screens.
  */
 const linkedScenes = new Map<string, () => Scene>([
   ['ShopEffort', () => districtDataScenes.shopEffort],

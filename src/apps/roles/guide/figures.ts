@@ -52,12 +52,11 @@ export function withValue(figures: PeriodFigures | null, period: GuidePeriod, fi
   const { registered, onlineRegistered } = guideFigures;
   const received = periodValue(figures, period, figure.key);
   const value = Number(received) || 0;
-  if (figure.key === registered.key && received != null) {
-    const online = periodValue(figures, period, onlineRegistered.key);
-    // The back-end updates the online registrations earlier than the total, which can't be lower.
-    if (online != null && Number(online) >= value) {
-      return { ...figure, value: Number(online), list: onlineRegistered.list };
-    }
-  }
-  return { ...figure, value };
+  const online = periodValue(figures, period, onlineRegistered.key);
+  // The back-end updates the online registrations earlier than the total, which can't be lower.
+  const showsOnline =
+    figure.key === registered.key && received != null && online != null && Number(online) >= value;
+  return showsOnline
+    ? { ...figure, value: Number(online), list: onlineRegistered.list }
+    : { ...figure, value };
 }

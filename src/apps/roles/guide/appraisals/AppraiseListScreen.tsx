@@ -11,7 +11,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { type GuideAppraisal, guideAppraisals } from './appraisals';
 
 interface AppraiseListScreenProps {
-  params: { title?: string };
+  params?: { title?: string };
 }
 
 /** Lists what customers wrote about the guide's service. */

@@ -92,6 +92,7 @@ export function AwardListScreen({
       ) : (
         <SimplePagedList
           store={list}
+          // The next page must have the type that the back-end chose for the first one.
           loadMore={() => dispatch(AwardAction.loadMoreAwards(shownType, period, list.page + 1))}
           empty="暂无奖励数据"
           itemView={drawAward}

@@ -77,26 +77,24 @@ interface RankQuery {
 }
 const findRank = endpoint<RankQuery>(null, 'GET /api/rodoz_areru/award_rank_page', {
   query: ({ rankType, rankRange, attentionMember }) => ({
-    date_type: rankRange.toLowerCase(),
+    date_type: rankRange,
     select_type: rankType === GuideConstants.COMPANY ? 2 : 1,
     attention_member: attentionMember?.toLowerCase(),
   }),
 }).answers(rows(rankedGuide));
 
-const awardsQuery = (awardType: string | 0, dateType: GuidePeriod) => ({ awardType, dateType });
-const awardsResult = (result: Page<Award> & AwardList) => ({ result });
 export const AwardAction = actionGroup({
   loadAwardTypes: noFields,
   loadAwardTypesDone: (keys: string[]) => ({ keys }),
   loadAwardTypesFail: failure,
   ...listActions('Awards', {
-    query: awardsQuery,
+    query: (awardType: string | 0, dateType: GuidePeriod) => ({ awardType, dateType }),
     nextPage: (awardType: string | 0, dateType: GuidePeriod, page: number) => ({
       awardType,
       dateType,
       page,
     }),
-    done: awardsResult,
+    done: (result: Page<Award> & AwardList) => ({ result }),
     fail: failure,
   }),
   resetAwards: noFields,
@@ -112,12 +110,11 @@ const RankAction = actionGroup({
   loadRankFail: failure,
 });
 
-/** Picks the fields beside the rows from a Done action. */
-const fieldsOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
-  type,
-  types,
-  stat,
-});
+/** Keeps the fields that an answer has beside its rows. */
+const keepFields = (_: unknown, { result }: { result: AwardList }) => {
+  const { type, types, stat } = result;
+  return { type, types, stat };
+};
 
 /** The guide's awards of one type and period. */
 export const awards = {
@@ -131,8 +128,8 @@ export const awards = {
       stat: answer.stat,
     }),
     handlers: {
-      LOAD_AWARDS_DONE: (_, action) => fieldsOf(action),
-      REFRESH_AWARDS_DONE: (_, action) => fieldsOf(action),
+      LOAD_AWARDS_DONE: keepFields,
+      REFRESH_AWARDS_DONE: keepFields,
     },
   }),
   load: ({ awardType, dateType }: Omit<AwardQuery, keyof Paging>) =>

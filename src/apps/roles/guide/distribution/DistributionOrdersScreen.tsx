@@ -10,7 +10,7 @@ import type { GuidePeriod } from '../periods';
 import { distributionOrders } from './distribution';
 
 interface DistributionOrdersScreenProps {
-  params: { dateType?: GuidePeriod };
+  params?: { dateType?: GuidePeriod };
 }
 
 /** Lists the group purchases that came through the guide, with the guide's rewards. */

@@ -20,7 +20,7 @@ interface DateRange {
 const customerCounts = record({
   new_member_count: figure,
   online_member_count: figure,
-  /** The share of online customers among the new members. */
+  /** The share of the new members who registered online. */
   online_rate: figure,
 });
 type CustomerCounts = Answer<typeof customerCounts>;
@@ -57,6 +57,8 @@ export function AcquiredCustomers({ onBack }: { onBack: () => void }) {
       isCurrent = false;
     };
   }, [range]);
+  // The copy is a new object, which starts the effect again.
+  const reload = () => setRange({ ...range });
   return (
     <View style={local.body}>
       <View style={local.range}>
@@ -75,7 +77,7 @@ export function AcquiredCustomers({ onBack }: { onBack: () => void }) {
         />
       </View>
       <View style={local.figures}>
-        <Figures counts={counts} onRetry={() => setRange({ ...range })} />
+        <Figures counts={counts} onRetry={reload} />
       </View>
       <ArrowLink text="返回二维码" onPress={onBack} />
     </View>

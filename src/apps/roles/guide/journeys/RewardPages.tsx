@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -67,7 +66,7 @@ export function RewardPages({
             {!summaries && !onRetry && <ActivityIndicator style={local.loading} />}
             {!summaries && onRetry && <LoadFailed onRetry={onRetry} />}
             {!!summaries?.length && (
-              <Cells journeyId={journeyId} period={period} summary={summary} />
+              <RewardFigures journeyId={journeyId} period={period} summary={summary} />
             )}
           </View>
         );
@@ -76,13 +75,13 @@ export function RewardPages({
   );
 }
 
-interface CellsProps {
+interface RewardFiguresProps {
   journeyId: string;
   period: JourneyPeriod;
   summary?: RewardSummary;
 }
 
-function Cells({ journeyId, period, summary }: CellsProps) {
+function RewardFigures({ journeyId, period, summary }: RewardFiguresProps) {
   const router = useRouter();
   const openMembers = () =>
     router.open(journeyMemberListScene, {
@@ -91,34 +90,43 @@ function Cells({ journeyId, period, summary }: CellsProps) {
   const openAwards = (awardType: 'journey' | 'commission') =>
     router.open(journeyAwardListScene, { params: { awardType, journeyId, dateType: period } });
   return (
-    <View style={local.cells}>
-      <Cell unit="人" caption="新加入旅程" onPress={openMembers}>
-        {summary?.journey_member_count ?? 0}
-      </Cell>
-      <Cell unit="元" caption="旅程奖金" onPress={() => openAwards('journey')}>
-        {formatExactYuan(summary?.journey_reward_amount ?? 0)}
-      </Cell>
-      <Cell unit="元" caption="销售提成" onPress={() => openAwards('commission')}>
-        {formatExactYuan(summary?.sales_reward_amount ?? 0)}
-      </Cell>
+    <View style={local.figures}>
+      <Figure
+        label="新加入旅程"
+        value={summary?.journey_member_count ?? 0}
+        unit="人"
+        onPress={openMembers}
+      />
+      <Figure
+        label="旅程奖金"
+        value={formatExactYuan(summary?.journey_reward_amount ?? 0)}
+        unit="元"
+        onPress={() => openAwards('journey')}
+      />
+      <Figure
+        label="销售提成"
+        value={formatExactYuan(summary?.sales_reward_amount ?? 0)}
+        unit="元"
+        onPress={() => openAwards('commission')}
+      />
     </View>
   );
 }
 
-interface CellProps {
+interface FigureProps {
+  label: string;
+  value: string | number;
   unit: string;
-  caption: string;
   onPress: () => void;
-  children: ReactNode;
 }
 
-const Cell = ({ unit, caption, onPress, children }: CellProps) => (
-  <Touchable onPress={onPress} style={local.cell}>
+const Figure = ({ label, value, unit, onPress }: FigureProps) => (
+  <Touchable onPress={onPress} style={local.figure}>
     <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
-      {children}
+      {value}
       <Text style={local.unit}>{unit}</Text>
     </Text>
-    <Text style={local.caption}>{caption}</Text>
+    <Text style={local.label}>{label}</Text>
   </Touchable>
 );
 
@@ -131,9 +139,9 @@ const local = StyleSheet.create({
   fill: { flexGrow: 1, minWidth: 6 },
   more: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
   loading: { marginTop: 12 },
-  cells: { flexDirection: 'row' },
-  cell: { ...styles.layoutCenterCenter, flex: 1, height: 48 },
+  figures: { flexDirection: 'row' },
+  figure: { ...styles.layoutCenterCenter, flex: 1, height: 48 },
   value: { fontSize: 20, lineHeight: 26, color: Theme.DEPUTY_COLOR },
   unit: { fontSize: 12, fontWeight: 'normal' },
-  caption: { fontSize: 12, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
+  label: { fontSize: 12, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
 });

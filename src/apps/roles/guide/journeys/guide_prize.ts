@@ -9,12 +9,12 @@ export function guidePrizeLines(prize?: GuidePrize | null): string[] {
   if (!round && !amount) return ['无提成'];
   // It isn't known in which rounds the amount is paid.
   if (round === undefined) return [];
+  if (round === null) return [OTHER_ROUNDS];
   if (round === 0) return [`所有旅程奖金${formatExactYuan(amount)}元`];
   const lineFor = (number: number, yuan: number) =>
     `第${number}次旅程奖金${formatExactYuan(yuan)}元`;
   if (typeof round === 'number') return [lineFor(round, amount), OTHER_ROUNDS];
-  // Null counts as an empty list.
-  const lines = (round ?? []).map((number, index) =>
+  const lines = round.map((number, index) =>
     lineFor(number, amounts?.[`amount${index + 1}`] || amount),
   );
   return [...lines, OTHER_ROUNDS];

@@ -104,7 +104,7 @@ export type JourneyPolicy = Answer<typeof journeyPolicy>;
 /** A purchase of today, or a return. */
 export const journeyEvent = record({
   order_time: text,
-  /** Below 0 for a return. */
+  /** The cans that count for the journey. Below 0 for a return. */
   valid_qty: withDefault(figure, 0),
   journey_rewards: rows(
     record({ round: withDefault(id, ''), position: withDefault(id, ''), amount: figure }),
@@ -129,13 +129,16 @@ export const journeyReward = record({
   shop_name: text,
   member_phone: text,
   order_qty: withDefault(figure, 0),
+  /** The cans that count for the journey. */
   valid_qty: withDefault(figure, 0),
 });
 export type JourneyReward = Answer<typeof journeyReward>;
 
 export const journeyMemberSummary = record({
   total_members: figure,
+  /** Members who are one can short of a station. */
   lack_one_phase_members: figure,
+  /** Members who are one can short of a reward for the guide. */
   lack_one_reward_members: figure,
   latest_7_days_new_members: figure,
 });
@@ -154,6 +157,7 @@ const memberJourney = record({
   next_station: record({
     position: withDefault(id, ''),
     lack_qty: figure,
+    /** The guide's reward at that station. Null if there is none. */
     guide_prize: withDefault(figure, null),
     member_prizes: prizes,
   }),

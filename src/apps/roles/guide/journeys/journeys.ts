@@ -52,6 +52,7 @@ interface OrdersQuery extends JourneyQuery, Paging {
   /** Id of the member whose orders are loaded. Empty for the orders of all members. */
   tlId: Id;
 }
+// `pagination` asks for the total in the body of the answer, beside the rows.
 const findOrders = endpoint<OrdersQuery>(null, `GET ${base}/{journeyId}/orders.json`, {
   query: ({ page, limit, tlId }) => ({ tl_id: tlId, page, limit, pagination: 'body' }),
 }).answers(pageOrEmpty(journeyOrder));
