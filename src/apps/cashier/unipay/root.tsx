@@ -30,6 +30,7 @@ export default miniApp({
     refundPart,
   ],
   scenes: ({ appInfo }: Launch) => {
+    // A simulator has no camera, so codes are typed there.
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [
       { key: 'home', title: '智慧收银', screen: CashierHome },

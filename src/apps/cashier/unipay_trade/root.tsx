@@ -19,6 +19,7 @@ import { tradeLogPart } from './store/trade_log';
 export default miniApp({
   parts: [shops, trades, receiptsPart, tradeLogPart, refundPart],
   scenes: ({ appInfo }: Launch) => {
+    // A simulator has no camera, so codes are typed there.
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;
     return [
       {

@@ -14,7 +14,15 @@ const querySchemas = endpoint<{ productCode: string }>(
   {
     query: ({ productCode }) => ({ product_code: productCode }),
   },
-).answers(rows(record({ stage: withDefault(figure, 0), instalment_product: instalmentProduct })));
+).answers(
+  rows(
+    record({
+      /** Number of instalments. 0 to pay at once. */
+      stage: withDefault(figure, 0),
+      instalment_product: instalmentProduct,
+    }),
+  ),
+);
 
 /** Loads the product of an activity with its numbers of instalments, the highest number first. */
 export async function findProduct(query: { productCode: string }) {

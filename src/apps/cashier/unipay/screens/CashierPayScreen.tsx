@@ -44,7 +44,7 @@ function CashierPayScreen({ scanned, earlierId }: CashierPayProps) {
   );
 }
 
-/** Shows the payment that was started last. */
+/** Shows the payment that was started last. No screen of this mini app opens it. */
 function CashierPayResultScreen() {
   const { payments } = useSlice({ cashier });
   const router = useRouter();

@@ -18,6 +18,7 @@ import { isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import {
   type InstalmentPlan,
+  type InstalmentProduct,
   InstalmentSchemaAction,
   instalmentSchemas,
 } from '../store/instalment_schemas';
@@ -57,7 +58,7 @@ export function InstalmentFormScreen() {
       </View>
     );
   }
-  if (product) return <PlanForm scan={scan} />;
+  if (product) return <PlanForm product={product} onScan={scan} />;
   return (
     <View style={local.page}>
       <View style={local.steps}>
@@ -74,9 +75,15 @@ export function InstalmentFormScreen() {
   );
 }
 
-/** The scanned product with its plans. `scan` scans another product. */
-function PlanForm({ scan }: { scan: () => void }) {
-  const { product, plans, selectedSchemaItem } = useSlice({ instalmentSchemas });
+interface PlanFormProps {
+  product: InstalmentProduct;
+  /** Scans another product. */
+  onScan: () => void;
+}
+
+/** The scanned product with its plans. */
+function PlanForm({ product, onScan }: PlanFormProps) {
+  const { plans, selectedSchemaItem } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
   return (
@@ -86,8 +93,8 @@ function PlanForm({ scan }: { scan: () => void }) {
         <View style={local.card}>
           <TradeLines
             lines={[
-              ['商品名称', product!.product_name],
-              ['商品价格', formatCashierYuan(product!.price)],
+              ['商品名称', product.product_name],
+              ['商品价格', formatCashierYuan(product.price)],
             ]}
           />
         </View>
@@ -103,7 +110,7 @@ function PlanForm({ scan }: { scan: () => void }) {
         {!plans.length && <Text style={local.none}>该商品暂无分期方案</Text>}
       </ScrollView>
       <ActionBar>
-        <Button text="扫描商品码" onPress={scan} />
+        <Button text="扫描商品码" onPress={onScan} />
         <Button
           type="primary"
           text="提交订单"

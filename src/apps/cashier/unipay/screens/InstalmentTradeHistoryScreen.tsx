@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { DayBar } from '#apps/cashier/DayBar.tsx';
@@ -21,18 +21,8 @@ import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
 export function InstalmentTradeHistoryScreen() {
   const { currentShop } = useSlice(shops);
   const [day, setDay] = useState(() => new Date());
-  const router = useRouter();
   const query = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
   const store = useLoaded(instalmentTrades, currentShop && query);
-  const drawTrade = useCallback(
-    ({ item }: { item: ListedTrade }) => (
-      <TradeRow
-        trade={item}
-        onPress={() => router.open(instalmentTradeDetailScene, { tradeNo: item.unipay_order_no })}
-      />
-    ),
-    [router],
-  );
   return (
     <View style={styles.fill}>
       <ShopHeader />
@@ -41,7 +31,7 @@ export function InstalmentTradeHistoryScreen() {
         store={store}
         onEndReachedThreshold={2}
         empty={<NoTrades />}
-        itemView={drawTrade}
+        itemView={TradeRow}
       />
     </View>
   );
@@ -61,16 +51,14 @@ const stateColors: Record<string, string> = {
 };
 const formatAmount = (fen?: number) => `${formatFen(fen)}元`;
 
-interface TradeRowProps {
-  trade: ListedTrade;
-  onPress: () => void;
-}
-
-function TradeRow({ trade, onPress }: TradeRowProps) {
+function TradeRow({ item: trade }: { item: ListedTrade }) {
+  const router = useRouter();
   const { price, cash, stage, trade_status: status } = trade;
   const color = stateColors[status];
   const plan =
     stage > 0 ? `${formatAmount(price)}分${stage}期` : `不分期支付${formatAmount(price)}`;
+  // Without one of the parts the sum is shown as "-".
+  const total = Number(price) + Number(cash);
   const cashPart = cash && cash > 0 ? `, 现金补差${formatAmount(cash)}` : '';
   return (
     <TradeCard
@@ -78,11 +66,11 @@ function TradeRow({ trade, onPress }: TradeRowProps) {
       state={color ? { text: formatTradeStatus(status), color } : undefined}
       lines={[
         `订单号: ${trade.unipay_order_no || '-'}`,
-        `订单金额: ${formatAmount(Number(price) + Number(cash))}`,
+        `订单金额: ${formatAmount(total)}`,
         `分期方案: ${plan}${cashPart}`,
       ]}
       time={trade.trade_at}
-      onPress={onPress}
+      onPress={() => router.open(instalmentTradeDetailScene, { tradeNo: trade.unipay_order_no })}
     />
   );
 }

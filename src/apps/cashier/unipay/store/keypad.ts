@@ -8,12 +8,11 @@ export const processKey = (amount: string, keyType: KeyType, key: string): strin
 
 function processNumberKey(amount: string, key: string): string {
   const hasPoint = amount.includes('.');
-  const hasTwoDecimals = amount.at(-3) === '.';
-  const isFull = hasTwoDecimals || (!hasPoint && amount.length === MAX_YUAN_DIGITS);
   if (key === '.') return hasPoint ? amount : `${amount || '0'}.`;
   if (key === '0' && !amount) return amount;
   // The back key has turned "0." into "0". The next digit replaces this 0, but a second 0 is added to it.
   if (amount === '0' && key !== '0') return key;
+  const isFull = hasPoint ? amount.at(-3) === '.' : amount.length === MAX_YUAN_DIGITS;
   return isFull ? amount : amount + key;
 }
 

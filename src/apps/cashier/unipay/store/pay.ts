@@ -62,6 +62,7 @@ function* followPayment(
     cancelAction: CashierAction.cancel,
     cancel: () => CashierApi.cancel(payment),
     *onCancelFail({ isUnknown, message }) {
+      // After a lost answer the trade may have been cancelled, so no failure is announced.
       yield put(
         isUnknown ? CashierAction.payConfirming(id) : CashierAction.cancelFail(id, message),
       );

@@ -18,12 +18,11 @@ function RefundExplainScreen() {
   const router = useRouter();
   const [enlargedIndex, setEnlargedIndex] = useState<number | null>(null);
   const closePicture = () => setEnlargedIndex(null);
-  const [pictures] = useState(() =>
-    Settings.refundPictures
-      .split(',')
-      .filter(Boolean)
-      .map((id) => ({ url: contentAddress(Settings.contentHost, id) })),
-  );
+  // Five pictures for WeChat, three for Alipay, and two that show the order number.
+  const pictures = Settings.refundPictures
+    .split(',')
+    .filter(Boolean)
+    .map((id) => ({ url: contentAddress(Settings.contentHost, id) }));
   /** Draws the pictures from index `from` up to, but without, `to`. */
   const drawPictures = (from: number, to: number) => (
     <View style={local.row}>

@@ -48,22 +48,45 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
     if (await Notification.confirm({ message, okText: '确定' })) await save({ tradeNo, orderNo });
   };
   const drawLinkedReceipt = () => {
-    if (receiptStore.loading) return <LoadingView height={120} />;
+    const { loading, refreshing, error, receipt: linkedReceipt, refresh } = receiptStore;
+    if (loading) return <LoadingView height={120} />;
     return (
       <>
-        {receiptStore.receipt && <ReceiptView receipt={receiptStore.receipt} />}
-        {receiptStore.receipt && !isAmountEqual && (
+        {linkedReceipt && <ReceiptView receipt={linkedReceipt} />}
+        {linkedReceipt && !isAmountEqual && (
           <View style={styles.bt}>
             <Text style={local.difference}>
               付款金额比小票记录金额多出{' '}
               <Text style={local.red}>
-                {formatMoney(Number(amount) - Number(receiptStore.receipt.amount))}
+                {formatMoney(Number(amount) - Number(linkedReceipt.amount))}
               </Text>
             </Text>
           </View>
         )}
-        {receiptStore.error && !receiptStore.refreshing && (
-          <LoadFailed onRetry={receiptStore.refresh} />
+        {error && !refreshing && <LoadFailed onRetry={refresh} />}
+      </>
+    );
+  };
+  const drawOtherReceipts = () => {
+    const { loading, refreshing, error, orders, reload } = candidateStore;
+    return (
+      <>
+        {loading && <LoadingView height={160} />}
+        {error && !refreshing && <LoadFailed onRetry={reload} />}
+        {orders.length > 0 && (
+          <Text style={receiptCards.heading}>
+            {orderNo ? '可更改关联匹配' : '匹配的可能是以下订单'}
+          </Text>
+        )}
+        {orders.map((order) => (
+          <Candidate key={order.order_no} order={order} onChoose={() => confirmAndLink(order)} />
+        ))}
+        {(orders.length > 0 || !error) && (
+          <ReceiptSearch
+            shopCode={shopCode}
+            onChoose={confirmAndLink}
+            onFound={() => page.current?.scrollToEnd()}
+          />
         )}
       </>
     );
@@ -83,29 +106,7 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
         />
       </View>
       {hasReceipt && <View style={receiptCards.card}>{drawLinkedReceipt()}</View>}
-      {!isAmountEqual && (
-        <>
-          {candidateStore.loading && <LoadingView height={160} />}
-          {candidateStore.error && !candidateStore.refreshing && (
-            <LoadFailed onRetry={candidateStore.reload} />
-          )}
-          {candidateStore.orders.length > 0 && (
-            <Text style={receiptCards.heading}>
-              {orderNo ? '可更改关联匹配' : '匹配的可能是以下订单'}
-            </Text>
-          )}
-          {candidateStore.orders.map((order) => (
-            <Candidate key={order.order_no} order={order} onChoose={() => confirmAndLink(order)} />
-          ))}
-          {(candidateStore.orders.length > 0 || !candidateStore.error) && (
-            <ReceiptSearch
-              shopCode={shopCode}
-              onChoose={confirmAndLink}
-              onFound={() => page.current?.scrollToEnd()}
-            />
-          )}
-        </>
-      )}
+      {!isAmountEqual && drawOtherReceipts()}
     </ScrollView>
   );
 }

@@ -7,13 +7,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
-import {
-  payments,
-  ReceiptAction,
-  type ShopReceipt,
-  shopReceipt,
-  type TradeLogRecord,
-} from './receipts';
+import { payments, ReceiptAction, type ShopReceipt, shopReceipt } from './receipts';
 
 interface TradeNumber {
   tradeNo: string;
@@ -30,7 +24,7 @@ export const TradeLogAction = actionGroup({
   loadMatchOrdersFail: failure,
   /** Requests the result of a payment from the payment platform again. */
   refreshTradeNo: ({ tradeNo }: TradeNumber) => ({ tradeNo }),
-  refreshTradeNoDone: ({ result }: { result: Partial<TradeLogRecord> }) => ({ result }),
+  refreshTradeNoDone: ({ result }: { result: { result_status: string } }) => ({ result }),
   refreshTradeNoFail: failure,
   /** Links a payment to a receipt. */
   saveMatchOrder: (match: Match) => match,

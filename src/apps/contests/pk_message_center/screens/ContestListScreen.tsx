@@ -56,6 +56,9 @@ export const contestListScene = scene({
   ...blueBar,
 });
 
+/** The level of the ranking that the tips explain. */
+const LEGIONS = 0;
+
 function ContestRow({ contest }: { contest: Contest }) {
   const router = useRouter();
   const { activity_id: id, activity_name: activityName, current_target_name: metric } = contest;
@@ -65,7 +68,7 @@ function ContestRow({ contest }: { contest: Contest }) {
     <View style={local.card}>
       <View style={local.head}>
         <Text style={local.title}>{nameOrDashes(activityName)}</Text>
-        <TipsButton level={0} />
+        <TipsButton level={LEGIONS} />
       </View>
       <Text style={local.text}>结算时间：{contest.settling_time}</Text>
       <Text style={local.text}>

@@ -23,10 +23,11 @@ const NAME_COLUMN = 1;
 /** The table of a ranking. The names stay in place while the figures scroll. */
 export function RankingTable({ columns, rows, chosen, onChoose }: RankingTableProps) {
   const { width } = useWindowDimensions();
+  const hasLongTitle = columns.some(({ title }) => title.length > 20);
   return (
     <Table
       width={width}
-      headerHeight={columns.some(({ title }) => title.length > 20) ? 66 : 50}
+      headerHeight={hasLongTitle ? 66 : 50}
       rowHeight={onChoose ? 40 : 30}
       data={rows}
       style={local.table}
@@ -40,19 +41,11 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
           sticky={index === NAME_COLUMN ? 'left' : undefined}
           renderItem={(row) =>
             index === NAME_COLUMN && onChoose ? (
-              <Touchable
-                accessibilityState={{ selected: row.crowd_id === chosen?.crowd_id }}
-                hitSlop={{ top: 10, bottom: 10 }}
+              <NameButton
+                name={column.read(row)}
+                isChosen={row.crowd_id === chosen?.crowd_id}
                 onPress={() => onChoose(row)}
-                style={styles.fill}
-              >
-                <Text
-                  numberOfLines={2}
-                  style={[local.link, row.crowd_id === chosen?.crowd_id && local.chosen]}
-                >
-                  {column.read(row)}
-                </Text>
-              </Touchable>
+              />
             ) : (
               <Text
                 numberOfLines={column.canWrap ? 2 : 1}
@@ -68,6 +61,25 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
     </Table>
   );
 }
+
+interface NameButtonProps {
+  name?: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const NameButton = ({ name, isChosen, onPress }: NameButtonProps) => (
+  <Touchable
+    accessibilityState={{ selected: isChosen }}
+    hitSlop={{ top: 10, bottom: 10 }}
+    onPress={onPress}
+    style={styles.fill}
+  >
+    <Text numberOfLines={2} style={[local.link, isChosen && local.chosen]}>
+      {name}
+    </Text>
+  </Touchable>
+);
 
 const local = StyleSheet.create({
   table: { backgroundColor: Theme.WHITE },
