@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { applyPayment, creditPaymentPart, loanPayment, signPayment } from './payments';
+import { applyPayment, creditPaymentPart, loanPayment, signContract } from './payments';
 
 const payment = { orgCode: 'hebei001', id: 77, paymentId: 4 };
 const paymentPath = '/cbj/api/commerce_backend/retailers/hebei001/purchase_orders/77/payments/4';
@@ -49,7 +49,7 @@ test('the store keeps the result of a signing', async () => {
     answers: { 'GET /api/jmp/business_contract/sign': () => ({ id: 9 }) },
   });
   const store = createMiniAppStore({ parts: [creditPaymentPart] });
-  store.dispatch(signPayment.send({ params: { phone: '138' } }));
+  store.dispatch(signContract.send({ params: { phone: '138' } }));
   await expect
     .poll(() => store.getState().payments)
     .toMatchObject({ signed: true, signFail: null, signResult: { id: 9 } });

@@ -19,7 +19,7 @@ const progress = trackProgress({
 /** The payments of an order, one for each legal person, with the progress of signing, borrowing and applying. */
 export const payments = loadsRecord('Payments', PurchaseOrderApi.payments, progress);
 
-export const signPayment = saves('loadsign', PurchaseOrderApi.sign);
+export const signContract = saves('loadsign', PurchaseOrderApi.sign);
 
 type PaymentRequest = Parameters<typeof PurchaseOrderApi.loan>[0];
 
@@ -46,5 +46,5 @@ export const getPurchase = async ({ id, orgCode }: OneOrder) =>
 export const purchase = loadsRecord('Purchase', getPurchase);
 
 export const creditPaymentPart: StorePart = {
-  parts: [payments, signPayment, loanPayment, applyPayment, purchase, signing, settleEarly],
+  parts: [payments, signContract, loanPayment, applyPayment, purchase, signing, settleEarly],
 };

@@ -31,6 +31,7 @@ export const quantityLimits = {
   is_limit_minimum_quantity: flag,
   /** With `is_limit_minimum_quantity`, the product is sold in multiples of this quantity. */
   minimum_quantity: figure,
+  /** The available quantity. */
   stock: figure,
 };
 export type QuantityLimits = Partial<Pick<EosProduct, keyof typeof quantityLimits>>;
@@ -108,6 +109,7 @@ const cartItem = record({
   selected: flag,
   /** Whether the line can't be ordered now. */
   forbidden: flag,
+  /** Whether nothing is in stock. The line can still be ordered unless it is `forbidden`. */
   noStock: flag,
   is_support_finance: flag,
   period: withDefault(figure, 0),
@@ -125,6 +127,7 @@ export const shopCart = record({
 });
 export type ShopCart = Answer<typeof shopCart>;
 
+/** The orders of a distributor can defer earlier loans only if both flags are set. */
 export const partnerSetting = record({
   partner_code: text,
   proxy_enabled: flag,
@@ -134,7 +137,7 @@ export type PartnerSetting = Answer<typeof partnerSetting>;
 
 export interface Cart {
   items: ShopCart[];
-  /** One for each distributor: whether its orders can defer earlier loans. */
+  /** One for each distributor. */
   settings: PartnerSetting[];
 }
 

@@ -6,10 +6,16 @@ import type { SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { type Choice, PartnerPicker, type PartnerPickerProps } from './PartnerPicker';
+import {
+  type Choice,
+  RetailerOrEmployeePicker,
+  type RetailerOrEmployeePickerProps,
+} from './RetailerOrEmployeePicker';
 
 /** A filter of the orders by one of the distributor's retailers or employees. */
-export function FilterPicker<Row extends Choice>(props: Omit<PartnerPickerProps<Row>, 'ref'>) {
+export function FilterPicker<Row extends Choice>(
+  props: Omit<RetailerOrEmployeePickerProps<Row>, 'ref'>,
+) {
   const { selected, allLabel } = props;
   const picker = useRef<SearchPickerRef>(null);
   return (
@@ -20,7 +26,7 @@ export function FilterPicker<Row extends Choice>(props: Omit<PartnerPickerProps<
         </Text>
         <Glyph name="menu-down" size={20} color={Theme.CAPTION_TEXT_COLOR} />
       </Touchable>
-      <PartnerPicker {...props} ref={picker} />
+      <RetailerOrEmployeePicker {...props} ref={picker} />
     </>
   );
 }

@@ -13,9 +13,9 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { RETAILER_NOT_FOUND } from './PartnerFilters';
-import { PartnerPicker } from './PartnerPicker';
 import { type PartnerInfo, partnerLookup } from './partner';
 import { partnerRetailers } from './partner_account';
+import { RetailerOrEmployeePicker } from './RetailerOrEmployeePicker';
 
 const { DISTRIBUTION_TYPES, REFUND_BATCH, REFUND_TYPES } = PurchaseOrderConstants;
 
@@ -77,7 +77,7 @@ export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
         options={returnKinds}
         selectFn={chooseKind}
       />
-      <PartnerPicker
+      <RetailerOrEmployeePicker
         ref={retailerPicker}
         source={partnerRetailers}
         tip={RISK_TIP}

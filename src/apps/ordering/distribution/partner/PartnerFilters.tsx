@@ -1,6 +1,6 @@
 import { FilterPicker } from './FilterPicker';
-import type { Choice } from './PartnerPicker';
 import { partnerEmployees, partnerRetailers } from './partner_account';
+import type { Choice } from './RetailerOrEmployeePicker';
 
 export const RETAILER_NOT_FOUND = '找不到商户，可联系服务您的客户经理';
 

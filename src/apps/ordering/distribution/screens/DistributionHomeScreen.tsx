@@ -16,7 +16,7 @@ import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { OrderStarter, type OrderStarterRef } from '../partner/OrderStarter';
 import { PartnerFilters } from '../partner/PartnerFilters';
-import type { Choice } from '../partner/PartnerPicker';
+import type { Choice } from '../partner/RetailerOrEmployeePicker';
 import { UnsignedContract } from '../partner/UnsignedContract';
 import { summary } from '../store/distribution_part';
 import { type OrderView, useOrderSide } from '../store/order_side';

@@ -26,8 +26,8 @@ export function DistributionOperations(props: OperationsProps) {
 
 function BottomBar({ operations, ...props }: OperationsProps & { operations: Operation[] }) {
   const { roles } = useLaunch().partner;
-  const deposit = useRef<DepositFeePopupRef>(null);
-  const { run, isBusy } = useOrderOperations(props, (answer) => deposit.current?.show(answer));
+  const feePopup = useRef<DepositFeePopupRef>(null);
+  const { run, isBusy } = useOrderOperations(props, (refusal) => feePopup.current?.show(refusal));
   const isReview = props.scene === 'review';
   // Reviewers whose second role isn't "tp_partner" see the buttons, but can't press them.
   const canOnlyRead = isReview && !!roles[1] && roles[1] !== 'tp_partner';
@@ -45,7 +45,7 @@ function BottomBar({ operations, ...props }: OperationsProps & { operations: Ope
         };
         return <BottomButton key={operation} button={button} />;
       })}
-      {isReview && <DepositFeePopup ref={deposit} />}
+      {isReview && <DepositFeePopup ref={feePopup} />}
     </View>
   );
 }

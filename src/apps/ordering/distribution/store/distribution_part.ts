@@ -10,6 +10,7 @@ import { products } from './products';
 import { refundOrdersPart } from './refund_orders';
 import { refundProducts } from './refund_products';
 
+/** The credit that a company's orders use, and the balance of its platform account. */
 export const summary = loadsRecord('Summary', PurchaseOrderApi.summary);
 export const repayPlans = loadsList('RepayPlans', PurchaseOrderApi.repayPlans);
 /** The returns of one order line, loaded by the id of the line. */

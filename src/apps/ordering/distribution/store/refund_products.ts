@@ -51,6 +51,7 @@ export const RefundProductsAction = actionGroup({
   }),
   checkProductGroup: allFields<{ group: RefundGroup }>(),
   checkProducts: allFields<{ products: OrderLine[] }>(),
+  /** Sets the quantity to return. `spreadType` has no effect. */
   changeProduct: allFields<{ product: OrderLine; num: number; spreadType?: string }>(),
 });
 

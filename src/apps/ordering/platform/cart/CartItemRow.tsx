@@ -8,6 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { CartItem } from '../product_records';
+import type { PriceRange } from '../products/choice';
 import { Price } from '../products/ProductCard';
 import { CreditTag } from '../products/tags';
 import { QuantityStepper } from '../quantity/QuantityStepper';
@@ -19,6 +20,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
   const dispatch = useDispatch();
   const router = useRouter();
   const { id, quantity, unit, spec_name, sale_price, forbidden, noStock } = line;
+  const price: PriceRange = [sale_price, sale_price];
   const openProduct = () =>
     router.open<typeof productDetailScene>('productDetail', {
       // The product page shows an error if the id is missing.
@@ -29,6 +31,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
     <View style={local.row}>
       <SelectBox
         selected={line.selected}
+        // While editing, goods that can't be ordered can be selected too, to remove them.
         forbidden={forbidden && !isEditing}
         onChange={(selected) => dispatch(changeCart({ id, selected }))}
       />
@@ -56,7 +59,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
           <CreditTag goods={line} unsupported="不支持禾信金支付" />
         </View>
         <View style={local.foot}>
-          <Price price={[sale_price, sale_price]} unit={unit} />
+          <Price price={price} unit={unit} />
           {noStock && (
             <Text style={local.count}>
               x{quantity}

@@ -17,6 +17,7 @@ export function CheckoutItems({ draft: { items, partner_name } }: { draft: Order
   const dispatch = useDispatch();
   const [showsAll, setShowsAll] = useState(false);
   const shown = showsAll ? items : items.slice(0, COLLAPSED_COUNT);
+  // When a quantity changes, the whole order is calculated again from these lines.
   const cartItemIds = items.map(({ id }) => id).join();
   return (
     <View style={local.card}>

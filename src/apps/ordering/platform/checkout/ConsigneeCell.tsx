@@ -28,7 +28,6 @@ export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCel
         titleTextStyle={local.title}
         label={value && [name, phone].filter(Boolean).join(' ')}
         isLink={!readOnly}
-        touchable={!readOnly}
         onPress={onPress}
       />
       {!readOnly && (

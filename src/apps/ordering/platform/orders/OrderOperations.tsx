@@ -63,6 +63,7 @@ export function OrderOperations({
     pressedButton.current = button;
     const outcome = await operate({ id: order.id, operation: action, shownOrder: order });
     if (!outcome || outcome.error) return;
+    // The goods of the order are now in the cart.
     if (action === 'again') router.open('tmpCart');
     if (action === 'delete') onDeleted?.();
   }

@@ -39,8 +39,11 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   async function show(order: EosOrder) {
     const { tp_partner_code, tp_partner_name, partner_name, real_amount } = order;
     const amount = formatMoney(real_amount);
-    const question = questionWithDetails(`通过${tp_partner_name}向${partner_name}采购`, amount);
-    if (tp_partner_code && !(await Notification.confirm(question))) return;
+    if (tp_partner_code) {
+      const question = questionWithDetails(`通过${tp_partner_name}向${partner_name}采购`, amount);
+      if (!(await Notification.confirm(question))) return;
+    }
+    // The next question opens behind the bank's page, where it waits for the user's return.
     Page.jump(loanPageUrl(staff.org.code, order), () =>
       resultQuestion.current?.show({
         title: '提示',

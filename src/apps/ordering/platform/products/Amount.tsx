@@ -10,12 +10,15 @@ interface AmountProps {
   color?: string;
 }
 
-/** An amount, or a range of amounts: "¥10.00 - ¥20.00". A range from an amount to itself shows the amount once. */
+/** A range from an amount to itself shows the amount once. */
+const rangeText = ([lowest, highest]: PriceRange) =>
+  lowest === highest ? formatMoney(lowest) : `${formatMoney(lowest)} - ${formatMoney(highest)}`;
+
+/** An amount, or a range of amounts: "¥10.00 - ¥20.00". */
 export function Amount({ fen, size = Theme.FONT_SIZE_LG, color = Theme.PRICE_COLOR }: AmountProps) {
-  const amounts = new Set([fen].flat());
   return (
     <Text style={[styles.number, { fontSize: size, color }]}>
-      {[...amounts].map((amount) => formatMoney(amount)).join(' - ')}
+      {Array.isArray(fen) ? rangeText(fen) : formatMoney(fen)}
     </Text>
   );
 }

@@ -1,11 +1,11 @@
-import { Tag, type TagProps } from '#components/layout/Tag.tsx';
+import { Tag } from '#components/layout/Tag.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
 /** The number of interest-free instalments. */
-export function PeriodTag({ period, ...tag }: TagProps & { period?: number }) {
+export function PeriodTag({ period }: { period: number }) {
   return (
-    <Tag size="small" color="#FFEBE1" textColor="#B83C00" {...tag}>
-      {period ?? 0}期免息
+    <Tag size="small" color="#FFEBE1" textColor="#B83C00">
+      {period}期免息
     </Tag>
   );
 }
@@ -15,7 +15,7 @@ export function CreditTag({
   goods: { is_support_finance, period },
   unsupported = '不支持禾信金',
 }: {
-  goods: { is_support_finance?: boolean; period?: number };
+  goods: { is_support_finance?: boolean; period: number };
   unsupported?: string;
 }) {
   if (is_support_finance) return <PeriodTag period={period} />;

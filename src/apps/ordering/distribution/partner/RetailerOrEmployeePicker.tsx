@@ -11,7 +11,7 @@ export interface Choice {
   name: string;
 }
 
-export interface PartnerPickerProps<Row> {
+export interface RetailerOrEmployeePickerProps<Row> {
   ref?: Ref<SearchPickerRef>;
   source: Loads<ListSlice<Row>, { partner: { code: string }; keywords?: string }>;
   /** The label of the first entry, which stands for all rows. Without a label the entry is left out. */
@@ -23,12 +23,12 @@ export interface PartnerPickerProps<Row> {
 }
 
 /** Picks one of the distributor's retailers or employees. */
-export function PartnerPicker<Row extends Choice>({
+export function RetailerOrEmployeePicker<Row extends Choice>({
   allLabel = '',
   selected,
   onSelect,
   ...picker
-}: PartnerPickerProps<Row>) {
+}: RetailerOrEmployeePickerProps<Row>) {
   const { partner } = useLaunch();
   // The entry for all rows has no code.
   const choose = (choice: Choice) => onSelect(choice.code ? choice : null);
@@ -37,6 +37,7 @@ export function PartnerPicker<Row extends Choice>({
       {...picker}
       allLabel={allLabel}
       queryOf={(text) => ({ partner: { code: partner.code }, keywords: text || undefined })}
+      // If nothing is found, the phone number of the partner's customer manager is shown.
       partner={partner}
       selectedData={selected}
       selectedItem={choose}
