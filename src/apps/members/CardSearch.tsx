@@ -16,7 +16,7 @@ interface CardSearchProps {
   onSearch: (text: string) => void;
   /** Tells why the typed text can't be searched for, and disables the button. */
   inputError?: string;
-  isNumber?: boolean;
+  isPhone?: boolean;
   buttonText?: string;
 }
 
@@ -29,7 +29,7 @@ export function CardSearch({
   onChange,
   onSearch,
   inputError,
-  isNumber = true,
+  isPhone = true,
   buttonText = '查询',
 }: CardSearchProps) {
   const input = useRef<TextInput>(null);
@@ -48,7 +48,7 @@ export function CardSearch({
           ref={input}
           value={value}
           placeholder={placeholder}
-          keyboardType={isNumber ? 'phone-pad' : 'default'}
+          keyboardType={isPhone ? 'phone-pad' : 'default'}
           onChange={(text) => onChange(Regex.formatCode(text))}
           onClear={() => onChange('')}
           onSubmit={submit}

@@ -9,6 +9,7 @@ import {
   text,
   withDefault,
 } from '#store/answer.ts';
+import type { RefundReason } from './refund_reasons';
 
 // Amounts are in yuan, dates and times are texts.
 
@@ -38,8 +39,10 @@ const unsubscription = {
   member_no: text,
   member_name: text,
   phone: text,
+  /** The first and the last day of the cancelled term. */
   recede_begin_date: text,
   recede_end_date: text,
+  /** When the term was cancelled. */
   recede_time: text,
 };
 export const unsubscribedListItem = record({ ...unsubscription, operator: text });
@@ -80,7 +83,8 @@ export interface PlusMemberInfo {
 export interface RefundInput {
   /** The amount as typed, such as "0.50". */
   recede_total: string;
-  recede_type: string;
+  recede_type: RefundReason;
+  /** What was typed for the reason "其他". */
   recede_other_type: string | null;
   recede_desc: string | null;
   /** A content id. */
@@ -90,6 +94,7 @@ export interface RefundInput {
 
 const benefitCounts = blankIfMissing(
   record({
+    /** The number of pieces granted, friends referred or goods bought. */
     amount: withDefault(figure, 0),
     used: withDefault(figure, 0),
     /** The number of unused pieces that were taken back. */
@@ -110,6 +115,7 @@ export const unsubscribeRecord = record({
   recede_total: text,
   /** A content id or an address. */
   recede_image: text,
+  /** A `RefundReason`. */
   recede_type: text,
   recede_other_type: text,
   desc: text,

@@ -20,7 +20,7 @@ const contract = record({
   type: text,
   /** 0 for an unsigned contract, 3 for a void one. */
   state: figure,
-  /** True for a contract on paper, false for one at `preview_url`. If missing, the scanned pages are shown. */
+  /** True for a contract on paper, false for one at `preview_url`. Missing for a scanned contract. */
   offline: withDefault(flag, undefined),
   /** Content ids of the scanned pages. */
   offline_contract_url: rows(text),
@@ -38,11 +38,11 @@ const contract = record({
 });
 export type ContractRecord = Answer<typeof contract>;
 
-const queryContracts = (query: object) =>
+const contractsEndpoint = (filter: object) =>
   endpoint<{ org_code: string }>(ContractCenterApiPath, 'GET /retailer/{org_code}/contracts.json', {
-    query: () => query,
+    query: () => filter,
   }).answers(page(contract));
 
 /** Contracts that are in force or still have to be signed. */
-export const contracts = loadsList('Contracts', queryContracts({ active: 1 }));
-export const voidContracts = loadsList('VoidContracts', queryContracts({ state: 3 }));
+export const contracts = loadsList('Contracts', contractsEndpoint({ active: 1 }));
+export const voidContracts = loadsList('VoidContracts', contractsEndpoint({ state: 3 }));

@@ -68,11 +68,12 @@ async function findChanges(request: Paging): Promise<Page<MemberChangeRecord>> {
 function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
   if (detail?.type !== 'combine') return detail?.params?.member ?? {};
   const { members, retain } = detail.params ?? {};
+  // `member_no` of `retain` holds the `display_no` of the card.
   return members?.find((card) => !!card && card.display_no === retain?.member_no) ?? {};
 }
 
 export const memberChanges = loadsList(MemberChangeAction, 'MemberChanges', findChanges, {
-  // A silent refresh shows no spinner.
+  // A silent refresh shows no spinner. The slice must not store `silent` as a part of the query.
   wrapReducer:
     (reducer) =>
     (state, { silent, ...action }) => {

@@ -32,8 +32,11 @@ export const SearchModes = {
 export type SearchMode = (typeof SearchModes)[keyof typeof SearchModes];
 
 export const WizardSteps = {
+  /** Finds the members with the old and the new phone. */
   QUERY_CARD_STEP: 'QUERY_CARD_STEP',
+  /** Collects the cards of a merge. */
   QUERY_CARDS_STEP: 'QUERY_CARDS_STEP',
+  /** Finds the cards of an upgrade. */
   QUERY_OFFLINE_CARDS_STEP: 'QUERY_OFFLINE_CARDS_STEP',
   PICK_RETAINED_STEP: 'PICK_RETAINED_STEP',
   POS_OPERATION_STEP: 'POS_OPERATION_STEP',
@@ -41,6 +44,7 @@ export const WizardSteps = {
 } as const;
 export type WizardStep = keyof typeof WizardSteps;
 
+/** Users know "change_member_no" as an upgrade. */
 export type ChangeType = MemberChangeDetail['type'];
 
 /** A picture that shows how to make the change in the shop's till. */
@@ -63,6 +67,7 @@ export const ChangeWizardAction = actionGroup({
   loadOriginalMember: withPhone,
   loadOriginalMemberDone: fields<{ member: MemberInfo }>('member'),
   loadOriginalMemberFail: failure,
+  /** The "current" phone is the new one. */
   changeCurrentPhone: withPhone,
   loadCurrentMember: withPhone,
   /** `member` is missing if nobody has the phone. */

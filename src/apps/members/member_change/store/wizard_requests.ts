@@ -37,7 +37,8 @@ const queryDiagrams = endpoint<void>(null, 'GET /user_changes/guide_diagrams.jso
 
 async function findMember(type: SearchMode, value: string) {
   const { member } = await findCard({ type, value });
-  return member && Object.keys(member).length ? infoOf(member) : undefined;
+  const hasMatch = member && Object.keys(member).length > 0;
+  return hasMatch ? infoOf(member) : undefined;
 }
 
 /** Waits for a search, and fails with the message if there is no match. */
@@ -121,6 +122,7 @@ export const wizardRequests = [
     done: ({ change }) => change,
     failure: '提交失败',
     onSuccess: refreshLists,
+    // If only the answer was lost, the history shows the change.
     onFailure: refreshLists,
   }),
   checkChangeState,

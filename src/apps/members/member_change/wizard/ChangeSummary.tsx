@@ -7,7 +7,7 @@ import { type ChangeWizard, changeWizard } from '../store/change_wizard';
 import type { ChangeType } from '../store/wizard_actions';
 import { ChangedCards } from './ChangedCards';
 
-/** The type to submit: a change to a phone that another member already has is a merge. */
+/** The type that the user sees: a change to a phone that another member already has is a merge. */
 export const effectiveType = ({
   changeType,
   currentMember: ownerOfNewPhone,

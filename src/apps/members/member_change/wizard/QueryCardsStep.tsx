@@ -45,7 +45,7 @@ export function QueryCardsStep() {
         placeholder={isByPhone ? '请输入会员的手机号' : '请输入会员号'}
         value={searchText}
         search={cardSearch}
-        isNumber={isByPhone}
+        isPhone={isByPhone}
         onChange={(text) => dispatch(ChangeWizardAction.changeSearchText(text))}
         onSearch={search}
       />

@@ -2,6 +2,7 @@ import { type HelpTopic, HelpTopicPage } from '#components/bars/HelpTopicPage.ts
 import { fromBelow, scene } from '#shell/router/router.ts';
 
 const MemberContributeHelpTopics = {
+  /** The initials of 新客贡献 in pinyin. */
   XKGX: {
     title: '新客贡献说明',
     sections: [

@@ -11,16 +11,14 @@ interface ShopQuery {
   shopId: Id;
 }
 
-const rowsAndTotal = fields<Page<PlusLogoGuide>>('records', 'total');
-
 export const GuidesAction = actionGroup({
   ...listActions('Guides', {
     query: fields<ShopQuery>('shopId'),
     nextPage: fields<ShopQuery & { page: number }>('shopId', 'page'),
-    done: rowsAndTotal,
+    done: fields<Page<PlusLogoGuide>>('records', 'total'),
     fail: failure,
   }),
-  loadAllGuides: (shopId: ShopQuery['shopId']) => ({ shopId }),
+  loadAllGuides: (shopId: Id) => ({ shopId }),
   loadAllGuidesDone: (allGuides: PlusLogoGuide[]) => ({ allGuides }),
   loadAllGuidesFail: failure,
 });

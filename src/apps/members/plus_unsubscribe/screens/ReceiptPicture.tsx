@@ -20,8 +20,9 @@ interface ReceiptSourceSheetProps {
 /** Asks where the picture of a receipt comes from, and uploads it. */
 export function ReceiptSourceSheet({ ref, onUpload }: ReceiptSourceSheetProps) {
   const { contentHost } = useLaunch();
-  const [upload] = useAsyncAction(async (sourceType: 0 | 1) => {
+  const [upload] = useAsyncAction(async (source: 'camera' | 'album') => {
     try {
+      const sourceType = source === 'camera' ? 1 : 0;
       const { content_id } = await cameraWithRetry.getPicture(contentHost, { sourceType });
       onUpload(content_id);
     } catch (error) {
@@ -34,8 +35,8 @@ export function ReceiptSourceSheet({ ref, onUpload }: ReceiptSourceSheetProps) {
       closeOnPressAction
       cancelText="取消"
       actions={[
-        { name: '拍照', callback: () => upload(1) },
-        { name: '从手机相册选择', callback: () => upload(0) },
+        { name: '拍照', callback: () => upload('camera') },
+        { name: '从手机相册选择', callback: () => upload('album') },
       ]}
     />
   );

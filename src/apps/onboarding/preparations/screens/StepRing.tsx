@@ -9,8 +9,8 @@ interface StepRingProps {
 }
 
 /** Shows how much of a task is done. */
-export function StepRing({ task = { finished_step: 0, total_step: 0 }, size = 30 }: StepRingProps) {
-  const progress = progressOf(task);
+export function StepRing({ task, size = 30 }: StepRingProps) {
+  const progress = task ? progressOf(task) : 0;
   if (progress === 1) return <PreparationImages.successful size={size} />;
   return (
     <Ring value={progress} size={size} width={2} color="#517eff" trackColor="#bcc5d0" from={-90} />

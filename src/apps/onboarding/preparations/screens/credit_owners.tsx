@@ -32,6 +32,7 @@ function authorize(owner: CreditOwner, code: string) {
   const page = urlAppend(skipsHome ? '/credit' : '/home', {
     code,
     user_id,
+    // Only the home page takes the owner's id.
     owner_id: skipsHome ? undefined : id,
     showNavBar: true,
     banCrossWalk: true,

@@ -1,4 +1,4 @@
-import { type Answer, record, text, withDefault } from '#store/answer.ts';
+import { type Answer, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
@@ -6,7 +6,7 @@ import { saves } from '#store/saves.ts';
 const boss = record({ boss_name: text, boss_phone: text });
 
 const getRetailer = endpoint<object>(null, 'GET /retailer/find.json').answers(
-  record({ retailer: withDefault(boss, { boss_name: '', boss_phone: '' }) }),
+  record({ retailer: boss }),
 );
 export const bossInfo = loadsRecord('BossInfo', getRetailer);
 export const updateBossInfo = saves(

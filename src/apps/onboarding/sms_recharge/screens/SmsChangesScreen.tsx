@@ -25,7 +25,7 @@ function SmsChangesScreen() {
   const router = useRouter();
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
   const totals = useLoaded(monthStatistic, { org_code, month });
-  const store = useLoaded(smsChanges, { org_code, month });
+  const changes = useLoaded(smsChanges, { org_code, month });
   return (
     <View style={styles.fullScreen}>
       <View style={local.head}>
@@ -40,10 +40,10 @@ function SmsChangesScreen() {
       </View>
       <MonthTotals store={totals} />
       <SimplePagedList
-        store={store}
+        store={changes}
         itemView={ChangeRow}
         refresh={() => {
-          store.refresh();
+          changes.refresh();
           totals.refresh();
         }}
       />

@@ -46,6 +46,7 @@ export function usePlanPayment() {
         source: 'velora',
       },
       scene: 'sms',
+      // After a failed payment the user can choose a plan again.
       rechargeFn: () => router.backTo('home'),
     });
   }, '获取支付信息失败');
