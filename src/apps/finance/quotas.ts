@@ -21,19 +21,20 @@ export interface OrgQuery {
 export const CREDIT_ACCOUNTS_PATH = '/retailers/{org_code}/credit_accounts';
 
 /** The quota of all legal persons of the retailer together. */
-const creditSummary = record({
+const quotaSummary = record({
   total_amount: required(figure),
   available_amount: required(figure),
 });
 
 /** The credit account of one legal person. */
-const quotaAccount = record({
+const creditAccount = record({
   business_credit_account_id: id,
   cust_name: text,
   /** Id of the legal person in the bank's credit check. */
   owner_id: id,
   /** Code of the bank, such as "xib". */
   funder_code: text,
+  /** "FREEZING" if the account is frozen. */
   state: text,
   /** "0" before the person has applied for credit, "1" afterwards, "4" when the bank's yearly check is due. */
   apply_state: text,
@@ -50,14 +51,14 @@ const quotaAccount = record({
   /** Address of the loan agreement. */
   credit_contract: text,
 });
-export type QuotaManagementAccount = Answer<typeof quotaAccount>;
+export type QuotaManagementAccount = Answer<typeof creditAccount>;
 
 export const getQuotaSummary = endpoint<OrgQuery>(
   VeloraFinanceAccountApiPath,
   `GET ${CREDIT_ACCOUNTS_PATH}/summary.json`,
-).answers(creditSummary);
+).answers(quotaSummary);
 
 export const getCreditAccounts = endpoint<OrgQuery>(
   VeloraFinanceAccountApiPath,
   `GET ${CREDIT_ACCOUNTS_PATH}/quota_management.json`,
-).answers(rows(quotaAccount));
+).answers(rows(creditAccount));

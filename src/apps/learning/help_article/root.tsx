@@ -18,13 +18,13 @@ import { BackHandler } from '#shell/services/device.ts';
 /** The `from_app` of links from the boss's list of unfinished tasks. */
 const BOSS_APP = 'dezovodari2';
 
-/** Shows the article of the link. A recommended article is opened with its own `id`. */
-function LinkedArticleScreen(article: Partial<HelpArticleProps>) {
+/** Shows the article of the link. The articles that it recommends open in this scene too, with an `id`. */
+function LinkedArticleScreen(props: Partial<HelpArticleProps>) {
   const { id, url, from_app } = useLaunch().params;
-  const isTask = from_app === BOSS_APP && !article.id;
+  const isTask = from_app === BOSS_APP && !props.id;
   return (
     <View style={styles.fill}>
-      <HelpArticleScreen {...article} id={article.id ?? id} />
+      <HelpArticleScreen {...props} id={props.id ?? id} />
       {isTask && (
         <View style={[local.foot, styles.safeAreaInsetBottom]}>
           <Button block round type="primary" text="去完成" onPress={() => askToConfigure(url)} />

@@ -5,10 +5,10 @@ import { Notification } from '#shell/services/notification.ts';
 /** Tells the address of the web site where something is set up, and offers to copy it. */
 export async function askToConfigure(url?: string | null) {
   const address = url || Settings.staffWebSite;
-  const isConfirmed = await Notification.confirm({
+  const wantsCopy = !(await Notification.confirm({
     message: `请打开${address}进行配置`,
     cancelText: '复制链接',
     okText: '确定',
-  });
-  if (!isConfirmed) copyText(address);
+  }));
+  if (wantsCopy) copyText(address);
 }

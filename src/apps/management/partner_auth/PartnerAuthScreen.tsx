@@ -19,7 +19,7 @@ export function PartnerAuthScreen() {
   const [save, isSaving] = useSaving(updateRetailer, { stay: true });
   const [chosen, setChosen] = useState<boolean>();
   // The switch shows the chosen value until the saved one is loaded again.
-  const isPending = isSaving || store.refreshing;
+  const pendingValue = isSaving || store.refreshing ? chosen : undefined;
   return (
     <LoadedView store={store}>
       {({ enable_non_sensitive_data: isOn }) => (
@@ -28,7 +28,7 @@ export function PartnerAuthScreen() {
             <Text style={local.consent}>{consentText}</Text>
             <Switch
               accessibilityLabel={consentText}
-              value={isPending && chosen !== undefined ? chosen : isOn}
+              value={pendingValue ?? isOn}
               disabled={isSaving}
               trackColor={{ true: Theme.CORVAN_DEPUTY_COLOR, false: Theme.GRAY_5 }}
               onValueChange={(next) => {

@@ -50,6 +50,7 @@ const serviceFeeDetailLine = record({
   operate_type: text,
   /** NaN if missing, which is shown as "-". */
   amount: withDefault(figure, Number.NaN),
+  /** The kind of the line: "deposit", "paid", "surplus" (unlocked) or "locked". */
   tab: text,
   memo: text,
   created_at: text,
@@ -116,7 +117,7 @@ export const monthSums = loadsRecord(
 );
 
 /** Creates a recharge. All fields of the answer are passed on to the payment. */
-export const createRecharge = endpoint<AccountOwner & { amount: number }>(
+export const createRecharge = endpoint<{ code: string; amount: number }>(
   FinanceAccountApiPath,
   'POST /corvan/service_fee_transfer_records/{code}/online',
   { body: ['amount'] },

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -28,13 +27,11 @@ export function ShopCheck({ task }: { task: NoviceTask }) {
   const store = useLoaded(shops, { org_code: useLaunch().staff.retailer.code, isUnpaged: true });
   const complete = useCompletion(task);
   const { records, loaded } = store;
+  const selling = records.filter(sellsOnline);
+  const others = records.filter((shop) => !sellsOnline(shop));
   /** Null stands for the heading above the shops that don't sell online. */
-  const rows = useMemo(() => {
-    const selling = records.filter(sellsOnline);
-    const others = records.filter((shop) => !sellsOnline(shop));
-    return records.length ? [...selling, null, ...others] : [];
-  }, [records]);
-  const uncheckedCount = records.filter((shop) => sellsOnline(shop) && !shop.address).length;
+  const rows = records.length ? [...selling, null, ...others] : [];
+  const uncheckedCount = selling.filter(({ address }) => !address).length;
   return (
     <>
       <Text style={local.hint}>请校验门店信息，不参与线上销售的门店可进行移除。</Text>
@@ -61,9 +58,9 @@ function ShopCard({ shop }: { shop: ListedShop }) {
   const { id, code, address } = shop;
   const name = shop.name || shop.nickname;
   const router = useRouter();
-  const [close] = useSaving(closeShop, { stay: true });
-  const [open] = useSaving(openShop, { stay: true });
-  const confirmChange = async (change: string, save: typeof open) => {
+  const [stopSelling] = useSaving(closeShop, { stay: true });
+  const [resumeSelling] = useSaving(openShop, { stay: true });
+  const confirmChange = async (change: string, save: typeof stopSelling) => {
     const message = `确定将${name}店${change}吗？`;
     if (await Notification.confirm({ message, okText: '确定' })) await save({ id });
   };
@@ -97,7 +94,7 @@ function ShopCard({ shop }: { shop: ListedShop }) {
               size="small"
               text="不参与线上销售"
               style={styles.fill}
-              onPress={() => confirmChange('不参与线上销售', close)}
+              onPress={() => confirmChange('不参与线上销售', stopSelling)}
             />
           </>
         ) : (
@@ -105,7 +102,7 @@ function ShopCard({ shop }: { shop: ListedShop }) {
             size="small"
             text="撤回"
             style={styles.fill}
-            onPress={() => confirmChange('参与线上销售', open)}
+            onPress={() => confirmChange('参与线上销售', resumeSelling)}
           />
         )}
       </View>

@@ -31,7 +31,7 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
     attention_member: true,
     type_codes: [COMMON_SKILL],
     shop_name: shop.nickname ?? '',
-    shop_id: shop.id!,
+    shop_id: shop.id,
   });
   const change = (part: Partial<NewGuide>) => setGuide((latest) => ({ ...latest, ...part }));
   const [save, isSaving] = useSaving(createGuide);
@@ -73,7 +73,7 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
                 { label: '经营', value: true },
                 { label: '不经营', value: false },
               ]}
-              value={String(guide.attention_member)}
+              value={guide.attention_member}
               onSelect={(attention_member) => change({ attention_member })}
             />
           }

@@ -9,6 +9,7 @@ interface MoveSummaryProps {
   guide: ManagedGuide;
   /** The shop to which the guide changes. Left out if the guide leaves the company. */
   shop?: Shop;
+  /** The guides who can take over the members. */
   candidates: ManagedGuide[];
   newMemberTransfer: Transfer;
   oldMemberTransfer: Transfer;

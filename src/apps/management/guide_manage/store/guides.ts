@@ -14,7 +14,6 @@ import {
   required,
   rows,
   text,
-  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -40,7 +39,7 @@ const managedGuide = record({
   /** Codes of the guide's skills. */
   type_codes: rows(text),
   /** Whether the guide looks after members. */
-  attention_member: withDefault(flag, undefined),
+  attention_member: flag,
   /** The guide's new customers. */
   new_members: rows(member),
   /** The guide's regular customers. */
@@ -94,8 +93,8 @@ export const createGuide = saves(
   (request: NewGuide) =>
     postGuide(request).catch((cause) => {
       const error = asRequestError(cause);
-      const isTaken = error.code === 'No工号已经被使用';
-      throw isTaken ? { ...error, message: '工号重复，请联系后台人员处理' } : error;
+      const isNumberTaken = error.code === 'No工号已经被使用';
+      throw isNumberTaken ? { ...error, message: '工号重复，请联系后台人员处理' } : error;
     }),
   { running: '正在创建...', success: '创建成功', failure: '创建失败', reloads: [guides] },
 );

@@ -49,7 +49,7 @@ export function RoleShopPicker({ role, selected = [], onSave }: RoleShopPickerPr
           text="保存信息"
           onPress={() => {
             onSave(codes);
-            router.close();
+            router.back();
           }}
         />
       </ActionBar>

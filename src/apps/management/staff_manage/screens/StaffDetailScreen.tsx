@@ -50,7 +50,7 @@ export function StaffDetailScreen({ params: { id } }: StaffDetailScreenProps) {
                 <CallCircle name={nick_name} phone={phone} />
               </View>
             </View>
-            {auth_backend_roles?.map((role) => (
+            {auth_backend_roles.map((role) => (
               <View key={role.role_code} style={local.card}>
                 <Text style={local.title}>岗位：{roleName(role)}</Text>
                 <Text style={local.text}>关联门店：{!role.shops && '关联全部门店'}</Text>

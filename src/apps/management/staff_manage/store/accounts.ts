@@ -32,7 +32,6 @@ export interface StaffAccount {
   no: string;
   phone: string;
   auth_backend_roles: StaffRole[];
-  shops?: { nickname: string }[];
 }
 
 const roleChoices = required(rows(record({ code: required(text), name: text })));
