@@ -180,7 +180,7 @@ test.each([
   [{ goods: 17000, freight: null }, 18000],
   [{ goods: null, freight: 0 }, 18990],
 ])('with %o the order costs %d fen', (typed, fen) => {
-  expect(priceOf(order, { ...typed, reason: '' })).toBe(fen);
+  expect(priceOf(order, typed)).toBe(fen);
 });
 
 test('an unknown freight does not count as 0', async () => {

@@ -12,7 +12,6 @@ import type { AdjustableOrder, Adjustment, AdjustmentLimits } from './store/orde
 export interface NewPrice {
   goods: number | null;
   freight: number | null;
-  reason: string;
 }
 
 /** Whether the shop's prices have one decimal, not two. */
@@ -70,7 +69,8 @@ export function changeText(order: AdjustableOrder, price: NewPrice): string {
 /** The adjustment to send. An empty goods price or reason is taken from the earlier adjustment. */
 export const adjustmentOf = (
   { adjustive_price, adjustive_reason }: AdjustableOrder,
-  { goods, freight, reason }: NewPrice,
+  { goods, freight }: NewPrice,
+  reason: string,
 ): Adjustment => ({
   after_adjustive_price: goods === null ? (adjustive_price ?? null) : goods / 100,
   adjustive_reason: reason || adjustive_reason,

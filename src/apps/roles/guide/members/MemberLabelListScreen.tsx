@@ -1,8 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Text } from '#components/text/Text.tsx';
-import { MemberAction } from '#features/member_profiles/member_actions.ts';
 import { members } from '#features/member_profiles/member_list.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -23,14 +20,12 @@ interface MemberLabelListParams {
   url: string;
 }
 
-/** The members behind one label of the guide's member structure. */
+/** The guide's members with one tag. */
 export function MemberLabelListScreen({
   params: { title, desc, url },
 }: MemberLabelListScreenProps) {
   const { staff } = useLaunch();
-  const dispatch = useDispatch();
   const list = useLoaded(members, { url, params: {}, user: staff });
-  useEffect(() => () => void dispatch(MemberAction.clearMembers()), []);
   useSceneBar({ title: title || '会员列表' });
   return (
     <View style={styles.navBodyStyle}>

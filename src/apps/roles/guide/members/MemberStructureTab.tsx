@@ -9,7 +9,7 @@ import { memberLabelListScene } from './MemberLabelListScreen';
 import { memberLabel } from './member_label';
 import { MemberTagGroups } from './tag_groups';
 
-/** Counts the guide's members by label. A press on a label lists its members. */
+/** Counts the guide's members by tag. A press on a tag lists its members. */
 export function MemberStructureTab() {
   const router = useRouter();
   const counts = useLoaded(memberLabel, {});

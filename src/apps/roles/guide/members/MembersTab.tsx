@@ -11,7 +11,7 @@ const tabs = [
   { label: '会员搜索', Content: MemberSearchTab },
 ];
 
-/** The guide's members: counted by label, or found by a search. */
+/** The guide's members: counted by tag, or found by a search. */
 export function MembersTab() {
   const [selected, select] = useState(0);
   const { Content } = tabs[selected]!;

@@ -13,7 +13,7 @@ const countMembers = endpoint(null, 'GET /api/rodoz_areru/member_tags_page', {
   query: () => ({ date_type: 'today' }),
 }).answers(figuresByName);
 
-/** The number of the guide's members with each label. */
+/** The number of the guide's members with each tag, by the `key` of the tag. */
 export const memberLabel = loadsRecord(MemberLabelAction, 'MemberLabel', countMembers, {
   field: 'data',
   empty: {},

@@ -1,4 +1,4 @@
-interface MemberTag {
+interface CountedTag {
   label: string;
   /** The back-end's name for the number of members with this tag. */
   key: string;
@@ -9,19 +9,19 @@ interface MemberTag {
 }
 
 const api = '/api/rodoz_areru';
-const tagByKey = (label: string, key: string): MemberTag => ({
+const tagByKey = (label: string, key: string): CountedTag => ({
   label,
   key,
   url: `${api}/servicer/tag_member?member_tag=${key}`,
 });
-const structureTag = (label: string, key: string, type: number): MemberTag => ({
+const structureTag = (label: string, key: string, type: number): CountedTag => ({
   label,
   key,
   url: `${api}/member_tags_detail?select_type=${type}`,
 });
 
-/** The member tags whose lists the guide can open, in groups. */
-export const MemberTagGroups: { label: string; items: MemberTag[] }[] = [
+/** The tags by which the guide's members are counted, in groups. */
+export const MemberTagGroups: { label: string; items: CountedTag[] }[] = [
   {
     label: '会员结构',
     items: [

@@ -24,7 +24,7 @@ interface MemberListScreenProps {
 /** Lists the members behind a figure. */
 export function MemberListScreen({ params: { title, url, dateType } }: MemberListScreenProps) {
   const { staff } = useLaunch();
-  const [period, setPeriod] = useState(dateType || 'today');
+  const [period, setPeriod] = useState(dateType);
   const list = useLoaded(members, { url, params: { q: '', dateType: period }, user: staff });
   useSceneBar({ title });
   const sheet = useRef<ActionSheetRef>(null);

@@ -17,7 +17,8 @@ import { poster } from './poster';
 export interface SharePosterPopupRef {
   /**
    * Opens the popup on one of two kinds of posters:
-   * - For a group purchase, `path` leads to a PNG picture on the site that belongs to `mainHost`.
+   * - For a group purchase, `path` leads to a PNG picture on the site that belongs to `mainHost`. The picture to
+   *   share is loaded for `productId`.
    * - For other posters, `path` is a call of the back-end, whose answer describes the poster.
    */
   show(path: string, mainHost?: string, productId?: Id): void;

@@ -31,12 +31,9 @@ import { type AdjustableOrder, adjustmentLimits, adjustPrice } from '../store/or
 function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const limits = useLoaded(adjustmentLimits, {});
   const earlierReason = order.adjustive_reason;
-  const [price, setPrice] = useState<NewPrice>({
-    goods: null,
-    freight: null,
-    reason: earlierReason,
-  });
-  const { goods, freight, reason } = price;
+  const [price, setPrice] = useState<NewPrice>({ goods: null, freight: null });
+  const { goods, freight } = price;
+  const [reason, setReason] = useState(earlierReason);
   const { lowest, highest } = priceRange(order, limits.result);
   const formatYuanPrice = (yuan?: number) =>
     formatPrice(yuan === undefined ? undefined : yuanToFen(yuan), limits.result);
@@ -58,6 +55,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   };
   const submit = async () => {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
+    // Once a price was adjusted, its reason can be changed alone.
     if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
     // An empty price counts as 0, so a lowest price makes the field required.
     const isTooLow = lowest !== null && Number(goods) < lowest;
@@ -71,7 +69,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
     }
     const message = `确定要执行此操作吗?\n${changeText(order, price)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
-    await save({ orderNo: order.order_no, adjustment: adjustmentOf(order, price) });
+    await save({ orderNo: order.order_no, adjustment: adjustmentOf(order, price, reason) });
   };
 
   return (
@@ -121,7 +119,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
               label="改价原因:"
               placeholder="请输入改价原因"
               value={reason}
-              onChange={(reason) => setPrice({ ...price, reason })}
+              onChange={setReason}
             />
           </CellGroup>
           <View style={local.total}>

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -19,39 +19,34 @@ interface ApprovalShopPickerProps {
 /** Picks a shop. Each shop shows how many applications are pending or have failed. */
 function ApprovalShopPicker({ current, onChoose }: ApprovalShopPickerProps) {
   const router = useRouter();
-  const [keywords, setKeywords] = useState<string | null>('');
-  const drawShop = useCallback(
-    ({ item }: { item: ApprovalShop }) => {
-      const { id, nickname, pending_record_size, failed_record_size } = item;
-      const counts = [
-        pending_record_size && `待处理申请:${pending_record_size}`,
-        failed_record_size && `换店失败:${failed_record_size}`,
-      ];
-      return (
-        <ChoiceRow
-          title={nickname}
-          note={counts.filter(Boolean).join(' ')}
-          isChosen={isSameId(id, current?.id)}
-          onPress={() => {
-            onChoose(item);
-            router.back();
-          }}
-        />
-      );
-    },
-    [router, current, onChoose],
-  );
+  const [keywords, setKeywords] = useState<string | null>(null);
+  const choose = (shop: ApprovalShop) => {
+    onChoose(shop);
+    router.back();
+  };
   return (
     <View style={styles.fullScreen}>
       <SheetBar title="选择门店" />
       <SimpleSearchBar keywords={keywords} search={setKeywords} />
       <SimplePagedList
         store={useLoaded(approvalShops, { keywords: keywords || null })}
-        itemView={drawShop}
+        itemView={({ item }) => (
+          <ChoiceRow
+            title={item.nickname}
+            note={countsText(item)}
+            isChosen={isSameId(item.id, current?.id)}
+            onPress={() => choose(item)}
+          />
+        )}
         empty="暂无记录~"
       />
     </View>
   );
+}
+
+function countsText({ pending_record_size: pending, failed_record_size: failed }: ApprovalShop) {
+  const counts = [pending && `待处理申请:${pending}`, failed && `换店失败:${failed}`];
+  return counts.filter(Boolean).join(' ');
 }
 
 export const approvalShopsScene = scene({

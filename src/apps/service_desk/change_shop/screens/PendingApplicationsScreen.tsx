@@ -24,7 +24,7 @@ import { rejectionScene } from './RejectReasonScreen';
 /** The applications that wait for a decision, are being carried out or have failed. */
 export function PendingApplicationsScreen() {
   const router = useRouter();
-  const [keywords, setKeywords] = useState<string | null>('');
+  const [keywords, setKeywords] = useState<string | null>(null);
   const [shop, setShop] = useState<ApprovalShop>();
   const store = useLoaded(pendingApplications, { shop_id: shop?.id, keywords: keywords || null });
   const chooseShop = (next: ApprovalShop) =>

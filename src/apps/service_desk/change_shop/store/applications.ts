@@ -63,6 +63,7 @@ export type Application = Answer<typeof listedApplication>;
 
 const applicationDetail = record({
   ...applicationFields,
+  /** May be missing. `loadApplication` fills it in. */
   id,
   state: required(text),
   total_source_shop_price: figure,
@@ -118,7 +119,6 @@ const getApplication = endpoint<{ id: Id }>(
   null,
   'GET /order_manage/change_shop_applications/{id}.json',
 ).answers(applicationDetail);
-/** The answer may come without the id. */
 const loadApplication = async ({ id }: { id: Id }): Promise<ApplicationDetail> => ({
   ...(await getApplication({ id })),
   id,

@@ -27,11 +27,14 @@ const tiles = [
   ['日均点赞数', 'DAL'],
 ] as const;
 
+/** Width of a day in the chart. A month is wider than a phone, so the chart scrolls. */
+const DAY_WIDTH = 15;
+
 /** The figures of the shop's online community of members. */
 export function CircleReport(props: TaskItemProps<'circle_report'>) {
-  const { width } = useWindowDimensions();
+  const { width: screenWidth } = useWindowDimensions();
   const detail = readValue(circleReport, props.item.detail);
-  const days = detail.DUV;
+  const { DUV: days, message: commentCount } = detail;
   return (
     <ItemCard {...props}>
       <View style={local.line}>
@@ -43,14 +46,14 @@ export function CircleReport(props: TaskItemProps<'circle_report'>) {
           label: dayjs(the_date).format('M.D'),
           value: Math.trunc(dau),
         }))}
-        width={Math.max(15 * days.length, width - 24)}
+        width={Math.max(days.length * DAY_WIDTH, screenWidth - 24)}
         color="#E7BA5A"
         style={local.chart}
       />
       <View style={[local.line, local.message]}>
         <Glyph name="alert-circle" size={18} color={Theme.DANGER_COLOR} />
         <Text style={local.text}>
-          您昨日收到了<Text style={local.comments}> {detail.message} </Text>条评论
+          您昨日收到了<Text style={local.comments}> {commentCount} </Text>条评论
         </Text>
       </View>
       <View style={local.tiles}>

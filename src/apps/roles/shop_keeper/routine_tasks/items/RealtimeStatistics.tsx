@@ -6,6 +6,9 @@ import { readValue } from '#store/answer.ts';
 import { formatFigure } from './figures';
 import { ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
 
+/** Decimals of a percentage. */
+const RATE_DIGITS = 1;
+
 /** The shop's figures of today. */
 export function RealtimeStatistics(props: TaskItemProps<'realtime_statistics'>) {
   const { item } = props;
@@ -19,7 +22,7 @@ export function RealtimeStatistics(props: TaskItemProps<'realtime_statistics'>) 
             {items.map((tile, place) => (
               <View key={place} style={local.tile}>
                 <Text numberOfLines={1} adjustsFontSizeToFit style={local.value}>
-                  {formatFigure(tile.value, tile.format, 1)}
+                  {formatFigure(tile.value, tile.format, RATE_DIGITS)}
                 </Text>
                 <Text numberOfLines={2} style={local.name}>
                   {tile.name}
