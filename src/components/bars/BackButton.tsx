@@ -8,7 +8,7 @@ export interface BackButtonProps {
   color?: string;
   /** Draws a round light button, for bars that lie over pictures. */
   immersive?: boolean;
-  /** Runs in place of going back one scene. */
+  /** Runs in place of going back one scene, once the user agrees to lose any unsaved text. */
   onPress?: () => void;
   /** Style of the arrow inside the touch area. */
   style?: StyleProp<ViewStyle>;

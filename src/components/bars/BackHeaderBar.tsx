@@ -34,13 +34,14 @@ export function HeaderBar({
   sideWidth,
   children,
 }: BackHeaderBarProps & {
+  backgroundColor: string;
   sideWidth: DimensionValue;
   /** Drawn beside the title. */
   children?: ReactNode;
 }) {
   return (
     <View style={[styles.safeAreaInsetTop, { backgroundColor, height: Theme.NAV_BAR_HEIGHT }]}>
-      {!!backgroundColor && <StatusBarColor color={backgroundColor} />}
+      <StatusBarColor color={backgroundColor} />
       <View style={local.row}>
         <View style={[local.left, local.side, { width: sideWidth }]}>
           {leftNavBar ?? <BackButton color={leftColor} />}

@@ -12,22 +12,23 @@ export interface HelpTopic {
 }
 
 /** A help page with its own title bar, for a scene that opens from below. */
-export function HelpTopicPage({ title, sections, numbered = false }: HelpTopic & HelpTextOptions) {
+export function HelpTopicPage({ title, ...text }: HelpTopic & HelpTextProps) {
   const router = useRouter();
   return (
     <TitledPage title={title} button={<TitleButton text="关闭" onPress={router.back} />}>
-      <HelpText sections={sections} numbered={numbered} />
+      <HelpText {...text} />
     </TitledPage>
   );
 }
 
-interface HelpTextOptions {
+interface HelpTextProps {
+  sections: HelpTopic['sections'];
   /** Numbers the lines of each section. */
   numbered?: boolean;
 }
 
 /** The text of a help page, for a scene that already has a title bar. */
-export const HelpText = ({ sections, numbered }: Pick<HelpTopic, 'sections'> & HelpTextOptions) => (
+export const HelpText = ({ sections, numbered = false }: HelpTextProps) => (
   <ScrollView
     style={local.page}
     contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}

@@ -33,8 +33,9 @@ export function NavBarButton({
       onPress={onPress}
       style={local.area}
     >
-      {!!children && Children.map(children, drawWhite)}
-      {!children && !!text && (
+      {children ? (
+        Children.map(children, drawWhite)
+      ) : (
         <Text style={[styles.titleBarButtonTextStyle, white, !!color && { color }]}>{text}</Text>
       )}
     </Touchable>

@@ -29,21 +29,21 @@ export function NavigationTabItem<Value>({
   event,
   properties,
 }: NavigationTabItemProps<Value>) {
-  const current = currentTab === state;
+  const isCurrent = currentTab === state;
   return (
     <TrackableTouchableOpacity
       accessibilityRole="tab"
       accessibilityLabel={num > 0 ? `${label}，有更新` : label}
-      accessibilityState={{ selected: current, disabled }}
+      accessibilityState={{ selected: isCurrent, disabled }}
       event={event}
       properties={properties}
       onPress={() => toggleTab(state)}
-      disabled={current || disabled}
+      disabled={isCurrent || disabled}
       hitSlop={{ top: 4, bottom: 4 }}
       style={[local.item, itemStyle]}
     >
       <View>
-        <Text numberOfLines={1} style={[local.label, !current && local.paleLabel]}>
+        <Text numberOfLines={1} style={[local.label, !isCurrent && local.paleLabel]}>
           {label}
         </Text>
         {num > 0 && <View style={local.dot} />}

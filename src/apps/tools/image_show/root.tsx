@@ -15,6 +15,7 @@ interface ShownPicture {
 
 function picturesOf(props: LaunchProps): { pictures: ShownPicture[]; firstIndex: number } {
   const { images, index } = readParams(props);
+  // `images` is itself a JSON text.
   const list = readJson(images);
   return {
     pictures: Array.isArray(list) ? list.filter((picture) => picture?.url) : [],

@@ -21,7 +21,7 @@ interface SliderProps {
 
 /** How much the slider moves with one step of a screen reader. */
 const STEP = 0.05;
-const clamp = (value: number) => Math.max(0, Math.min(1, value || 0));
+const clamp = (value: number) => Math.max(0, Math.min(1, value));
 
 /** A slider, drawn as a white line with a handle. */
 export function Slider({ value, label, onMove, onRelease, style }: SliderProps) {
@@ -66,19 +66,20 @@ export function Slider({ value, label, onMove, onRelease, style }: SliderProps) 
   );
 }
 
-const HANDLE = 14;
+const LINE_HEIGHT = 3;
+const HANDLE_SIZE = 14;
 
 const local = StyleSheet.create({
   area: { height: 44, justifyContent: 'center' },
-  line: { height: 3, borderRadius: 2, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
-  done: { height: 3, borderRadius: 2, backgroundColor: Theme.WHITE },
+  line: { height: LINE_HEIGHT, borderRadius: 2, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
+  done: { height: LINE_HEIGHT, borderRadius: 2, backgroundColor: Theme.WHITE },
   handle: {
     position: 'absolute',
-    top: (3 - HANDLE) / 2,
-    width: HANDLE,
-    height: HANDLE,
-    marginLeft: -HANDLE / 2,
-    borderRadius: HANDLE / 2,
+    top: (LINE_HEIGHT - HANDLE_SIZE) / 2,
+    width: HANDLE_SIZE,
+    height: HANDLE_SIZE,
+    marginLeft: -HANDLE_SIZE / 2,
+    borderRadius: HANDLE_SIZE / 2,
     backgroundColor: Theme.WHITE,
   },
 });

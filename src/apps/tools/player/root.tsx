@@ -7,13 +7,12 @@ import { VideoPlayer } from './VideoPlayer';
 export default function PlayerApp(props: LaunchProps) {
   const [{ video_url: address }] = useState(() => readParams(props));
   const [isClosed, close] = useClosing();
-  const isMissing = !address;
   useEffect(() => {
-    if (!isMissing) return;
+    if (address) return;
     // Waits until the page is drawn, because the host app can't close it earlier.
     const timer = setTimeout(close);
     return () => clearTimeout(timer);
-  }, [isMissing, close]);
+  }, [address, close]);
   return (
     <Viewer isClosed={isClosed}>
       {!!address && <VideoPlayer address={address} isClosed={isClosed} onEnd={close} />}

@@ -42,7 +42,7 @@ export function DemoButtonScreen({ title }: { title: string }) {
         </Flex.Row>
       </DemoBlock>
       <DemoBlock title="按钮尺寸" padding>
-        <Button type="primary" size="large" text="大号按钮" style={local.large} />
+        <Button type="primary" size="large" text="大号按钮" style={local.aboveRow} />
         <Flex.Row align="start center" wrap gap={GAP}>
           <Button type="primary" text="普通按钮" />
           <Button type="primary" size="small" text="小型按钮" />
@@ -51,7 +51,7 @@ export function DemoButtonScreen({ title }: { title: string }) {
         </Flex.Row>
       </DemoBlock>
       <DemoBlock title="按钮形状" padding>
-        <Button type="primary" block round text="圆角通栏按钮" style={local.large} />
+        <Button type="primary" block round text="圆角通栏按钮" style={local.aboveRow} />
         <Flex.Row align="start center" gap={GAP}>
           <Button type="primary" circle icon="Search" accessibilityLabel="搜索" />
           <Button circle plain type="primary" icon="Add" accessibilityLabel="添加" />
@@ -97,4 +97,4 @@ export function DemoButtonScreen({ title }: { title: string }) {
   );
 }
 
-const local = StyleSheet.create({ large: { marginBottom: GAP } });
+const local = StyleSheet.create({ aboveRow: { marginBottom: GAP } });

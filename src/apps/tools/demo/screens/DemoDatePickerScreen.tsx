@@ -19,10 +19,8 @@ export function DemoDatePickerScreen({ title }: { title: string }) {
   const filledDayState = useState<number[] | undefined>([2022, 4, 26]);
   const monthState = useState<number[] | undefined>([2022, 3]);
   const limitedDayState = useState<number[]>();
-  const [from, to] = [limits.minDate, limits.maxDate].map((date) =>
-    Formatter.formatDateTime(date, 'YYYY/MM/DD'),
-  );
-  const limitNote = `只能选择${from}~${to}之间的日期`;
+  const from = Formatter.formatDateTime(limits.minDate, 'YYYY/MM/DD');
+  const to = Formatter.formatDateTime(limits.maxDate, 'YYYY/MM/DD');
   return (
     <DemoScreen title={title}>
       <DemoBlock title="基础用法">
@@ -54,7 +52,7 @@ export function DemoDatePickerScreen({ title }: { title: string }) {
         <DateChoiceField label="选择月份" title="选择年月" state={limitedDayState} {...limits} />
       </DemoBlock>
       <WhiteSpace.VSpace size={Theme.V_SPACING_SM} />
-      <DemoDesc padding>{limitNote}</DemoDesc>
+      <DemoDesc padding>{`只能选择${from}~${to}之间的日期`}</DemoDesc>
     </DemoScreen>
   );
 }

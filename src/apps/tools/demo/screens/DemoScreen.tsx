@@ -12,9 +12,13 @@ interface DemoScreenProps {
 }
 
 /** The page of a demo, with a title bar and its sections. */
-export function DemoScreen({ title, backgroundColor, children }: DemoScreenProps) {
+export function DemoScreen({
+  title,
+  backgroundColor = Theme.BACKGROUND_COLOR,
+  children,
+}: DemoScreenProps) {
   return (
-    <View style={[styles.fullScreen, { backgroundColor }]}>
+    <View style={[styles.fill, { backgroundColor }]}>
       <NavBar title={title} />
       <ScrollView>{children}</ScrollView>
     </View>

@@ -23,7 +23,7 @@ export function DemoTabsScreen({ title }: { title: string }) {
       <DemoBlock title="基础用法" desc="Tab内无内容，仅作标签栏使用">
         <Tabs {...choice} style={local.wide}>
           {tabs.map((tab) => (
-            <Tab key={tab.value} {...tab} active={tab.value === activeTab} />
+            <Tab key={tab.value} {...tab} />
           ))}
         </Tabs>
       </DemoBlock>

@@ -3,8 +3,6 @@ import type { TagProps } from '#components/layout/Tag.tsx';
 import { Cell, CellGroup, Tag } from '../widgets/ui_kit';
 import { DemoBlock, DemoScreen } from './DemoScreen';
 
-const LABEL = '标签';
-
 const sections: { title: string; tags: Record<string, TagProps> }[] = [
   {
     title: '基础用法',
@@ -45,7 +43,7 @@ export function DemoTagScreen({ title }: { title: string }) {
                 title={name}
                 value={
                   <Tag {...tag} style={local.tag}>
-                    {LABEL}
+                    标签
                   </Tag>
                 }
               />

@@ -3,6 +3,7 @@ import { Utils } from '#shell/common/utils.ts';
 import { actionGroup, failure, fields, recordActions } from '#store/actions.ts';
 import { loadsList } from '#store/loads.ts';
 
+/** A sample row. The list shows only `date` and `data3`. */
 export interface DemoDataRow {
   /** The day as "MM-DD". */
   date: string;
@@ -46,11 +47,12 @@ export const DataApi = {
   async query({ page, limit, q }: Query) {
     await Utils.delay(1000);
     if (q !== undefined && q < 0) throw new Error('参数错误');
-    const matches = rows.filter(({ data3 }) => data3 >= (q ?? -1));
+    const matches = rows.filter(({ data3 }) => q === undefined || data3 >= q);
     return { records: matches.slice((page - 1) * limit, page * limit), total: matches.length };
   },
 };
 
 export const datas = loadsList(DataActions, 'Datas', DataApi.query, {
+  // Only `loadMoreDatasDone` keeps the page.
   done: (answer, { page }) => ({ page, ...answer }),
 });

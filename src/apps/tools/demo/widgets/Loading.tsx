@@ -8,7 +8,6 @@ import {
 } from 'react-native';
 import { Portal } from '#components/overlay/OverlayHost.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 export interface LoadingProps {
@@ -26,13 +25,13 @@ export function Loading({
   color = Theme.WHITE,
   size = 'large',
   overlayColor = Theme.TRANSPARENT,
-  onRequestClose = noop,
+  onRequestClose,
 }: LoadingProps) {
   const { width } = useWindowDimensions();
   useEffect(() => {
     if (!visible) return;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      onRequestClose();
+      onRequestClose?.();
       return true;
     });
     return () => subscription.remove();

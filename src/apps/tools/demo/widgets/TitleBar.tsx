@@ -13,11 +13,11 @@ export interface TitleBarProps {
 }
 
 /** The older title bar. New screens use `NavBar`. */
-export function TitleBar({ titlename, isback, navigator }: TitleBarProps) {
+export function TitleBar({ titlename, isback = true, navigator }: TitleBarProps) {
   return (
     <View style={local.bar}>
       <View style={local.slot}>
-        {isback !== false && (
+        {isback && (
           <Touchable accessibilityLabel="返回" hitSlop={5} onPress={() => navigator?.pop()}>
             <Glyph name="chevron-left" size={35} color={Theme.PRIMARY_TEXT_COLOR} />
           </Touchable>

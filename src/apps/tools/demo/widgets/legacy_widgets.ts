@@ -1,4 +1,4 @@
-/** The widgets that mini apps shared before the component kit. */
+/** The widgets that mini apps shared before the component kit, under one import. New screens don't use it. */
 
 export { LoadMore } from '#components/list/LoadMore.tsx';
 export { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
