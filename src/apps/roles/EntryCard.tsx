@@ -9,7 +9,7 @@ interface EntryCardProps {
   title: string;
   lines: (string | false)[];
   icon: GlyphName;
-  /** Draws a large icon, for a card that is as high as two. */
+  /** Draws a large icon, for a card as high as two others. */
   isTall?: boolean;
   isNew?: boolean;
   onPress: () => void;
@@ -46,7 +46,7 @@ export function EntryCard({
 }
 
 const local = StyleSheet.create({
-  // Makes a card with one line as high as a card with two.
+  // The height of a card with two lines of text.
   card: { flexGrow: 1, minHeight: 116 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
   new: {

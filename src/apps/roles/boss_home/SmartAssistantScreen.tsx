@@ -20,21 +20,20 @@ export function SmartAssistantScreen() {
   const { staff } = useLaunch();
   const query = { orgCode: staff.retailer.code };
   const store = useLoaded(setupChecklist, query);
-  const { refreshing } = store;
   // Hides the old result while the checklist is checked again.
-  const loaded = store.loaded && !refreshing;
+  const loaded = store.loaded && !store.refreshing;
   return (
     <View style={styles.fullScreen}>
       {loaded && <View style={[local.background, { height: Theme.NAV_BAR_HEIGHT + 120 }]} />}
       <BackHeaderBar backgroundColor={Theme.CORVAN_PRIMARY_COLOR} pageTitle="智能助手" />
-      <LoadedView store={{ ...store, loaded, loading: store.loading || refreshing }}>
+      <LoadedView store={{ ...store, loaded }}>
         {({ unfinished, finished }) => (
           <>
             <View style={local.summary}>
               <View>
                 <Text style={local.onBrand}>待处理</Text>
                 <Text style={local.onBrand}>
-                  <Text style={[styles.number, local.open]}>{unfinished.length}</Text> 项
+                  <Text style={[styles.number, local.count]}>{unfinished.length}</Text> 项
                 </Text>
               </View>
               <Button
@@ -113,7 +112,7 @@ const local = StyleSheet.create({
     paddingBottom: Theme.PADDING_MD,
   },
   onBrand: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.WHITE },
-  open: { fontSize: 36 },
+  count: { fontSize: 36 },
   lists: { gap: Theme.PADDING_SM, paddingHorizontal: Theme.PADDING_MD },
   card: {
     paddingHorizontal: Theme.PADDING_MD,

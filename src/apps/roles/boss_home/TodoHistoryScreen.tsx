@@ -39,6 +39,7 @@ export function TodoHistoryScreen() {
   );
 }
 
+// The details of a system to-do, such as the text messages left, are out of date when it is done.
 const drawRow = ({ item }: { item: Todo }) => (
   <TodoRow todo={item} showsWholeText hideDetails={item.catalog === 'system'}>
     <Text style={local.done}>处理完成</Text>

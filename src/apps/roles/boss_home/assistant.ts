@@ -22,6 +22,7 @@ export const openSetupHelp = ({ article_id, link }: ChecklistItem) =>
     urlAppend('/rn.html?app=HelpCenterArticleApp', {
       id: article_id,
       url: link,
+      // Adds the button "去完成" to the article. It tells the address in `url`.
       from_app: 'dezovodari2',
     }),
   );
@@ -62,9 +63,9 @@ export const setupChecklist = loadsRecord(
     searchConfigFail: ConfigActions.loadCheckedFail,
   },
   'Config',
-  (query: OrgQuery & { type: string }) =>
-    query.type === ConfigActions.loadChecked.type
-      ? AssistantConfigApi.check(query)
-      : AssistantConfigApi.get(query),
+  (action: OrgQuery & { type: string }) =>
+    action.type === ConfigActions.loadChecked.type
+      ? AssistantConfigApi.check(action)
+      : AssistantConfigApi.get(action),
   { empty: { finished: [], unfinished: [] } },
 );

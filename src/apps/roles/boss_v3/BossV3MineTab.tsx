@@ -27,8 +27,8 @@ export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
   const router = useRouter();
   const { loading } = useSlice({ logout });
   const logOutAndLeave = () =>
-    logOut((answer) => {
-      if (answer.action) Page.processAction(answer);
+    logOut((hostAction) => {
+      if (hostAction.action) Page.processAction(hostAction);
       else BackHandler.exitApp();
     });
   return (

@@ -5,7 +5,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Bulletin } from '../product_records';
 
-/** The colours of the banner pictures, by `content_id`. */
+/** The colours of the three built-in pictures, by `content_id`. */
 const pictureColors: Record<number, [background: string, shapes: string]> = {
   1: [Theme.PRIMARY_COLOR, Theme.DEPUTY_COLOR],
   2: ['#FDEBD3', '#F8C98B'],
@@ -20,6 +20,8 @@ interface BulletinBannerProps {
 /** The title of an announcement, drawn on a picture. */
 export function BulletinBanner({ bulletin: { title, banner }, height }: BulletinBannerProps) {
   const [background, shapes] = pictureColors[banner?.content_id ?? 0] ?? [];
+  // The banner's own colour is chosen to be read on its picture.
+  const titleColor = (background && banner?.color) || Theme.TEXT_COLOR;
   return (
     <View style={[local.banner, { height }]}>
       {background && (
@@ -37,10 +39,7 @@ export function BulletinBanner({ bulletin: { title, banner }, height }: Bulletin
           <Path d="M0 118 Q95 90 190 118 T375 112 V150 H0Z" fill={shapes} opacity={0.7} />
         </Svg>
       )}
-      <Text
-        numberOfLines={2}
-        style={[local.title, { color: (background && banner?.color) || Theme.TEXT_COLOR }]}
-      >
+      <Text numberOfLines={2} style={[local.title, { color: titleColor }]}>
         {title}
       </Text>
     </View>

@@ -53,7 +53,7 @@ export function CartScreen({ onLeave }: CartProps) {
         onRightPress={() => setEditing(!isEditing)}
       />
       <SimplePagedList<Row>
-        store={{ ...store, loadMore: undefined, records, total: records.length }}
+        store={{ ...store, records, total: records.length }}
         keyExtractor={keyOf}
         itemView={drawRow}
         empty="购物车空空如也"

@@ -29,7 +29,9 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const [reason, setReason] = useState('');
   const [save, isSaving] = useSaving(changeAmount);
   useConfirmLeave(hasLongText(reason));
-  const lines = items.map((item, index) => ({ id: item.id, deal_amount: Number(amounts[index]) }));
+  // Empty fields count as 0.
+  const lines = items.map(({ id }, index) => ({ id, deal_amount: amounts[index] ?? 0 }));
+  const newDeferAmount = deferAmount ?? 0;
   const total = sum(lines, ({ deal_amount }) => deal_amount);
   const changedLines = lines.filter(
     ({ deal_amount }, index) => deal_amount !== items[index]!.deal_amount,
@@ -37,9 +39,9 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
 
   function findMistake(): string | undefined {
     if (amounts.includes(null)) return '请填写每种商品的金额';
-    const isUnchanged = !changedLines.length && Number(deferAmount) === defer_amount;
+    const isUnchanged = !changedLines.length && newDeferAmount === defer_amount;
     if (isUnchanged) return '您没有对商品进行改价';
-    if (Number(deferAmount) > total) return '贴息展期金额不能大于订单总金额';
+    if (newDeferAmount > total) return '贴息展期金额不能大于订单总金额';
     if (!reason.trim()) return '请填写改价原因';
     return undefined;
   }
@@ -49,7 +51,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
     if (mistake) return void Notification.alert(mistake);
     void save({
       id,
-      defer_amount: Number(deferAmount),
+      defer_amount: newDeferAmount,
       // The back-end refuses a change without lines, even if only the deferred amount has changed.
       items: changedLines.length ? changedLines : lines,
       change_reason: reason.trim(),
@@ -65,7 +67,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
             label={order.consignee && consigneeText(order.consignee)}
           />
         </CellGroup>
-        {order.items.map((item, index) => (
+        {items.map((item, index) => (
           <CellGroup inset key={item.id ?? index}>
             <Field readonly label="商品" value={`${item.product_name} x ${countText(item)}`} />
             <AmountField

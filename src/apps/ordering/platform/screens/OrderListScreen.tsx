@@ -27,6 +27,7 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
   const router = useRouter();
   const [state, setState] = useState<string>();
   const list = useLoaded(orders, { state });
+  // Loaded together with `orders`.
   const { result: repayingCount } = useSlice(repayingTotal);
   useSceneReturn(list.refreshInPlace);
   const selectTab = (next?: string) => (next === state ? list.reload() : setState(next));

@@ -1,18 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { SearchDataView, type SearchDataViewRef } from '#components/search/SearchDataView.tsx';
-import type { SearchHistoryState } from '#components/search/search_history.ts';
+import { searchHistory } from '#components/search/search_history.ts';
 import { scene } from '#shell/router/router.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import { ProductList } from '../products/ProductList';
 import { foundProducts } from '../store/catalogue';
 
 function ProductSearchScreen({ partnerCode }: { partnerCode?: string }) {
   const [keywords, setKeywords] = useState<string>();
   const store = useLoaded(foundProducts, keywords !== undefined && { partnerCode, keywords });
-  const history = useSelector(
-    ({ searchHistory }: { searchHistory: SearchHistoryState }) => searchHistory,
-  );
+  const history = useSlice({ searchHistory });
   const dispatch = useDispatch();
   const searchView = useRef<SearchDataViewRef>(null);
   useEffect(() => searchView.current?.focus(), []);

@@ -39,7 +39,7 @@ function updateCart(change: (shopCarts: ShopCart[]) => ShopCart[]): Promise<void
   return write;
 }
 
-function newLine({ product, stockId, quantity }: CartAddition, id: number): CartItem & EosProduct {
+function newLine({ product, stockId, quantity }: CartAddition, id: number): CartItem {
   const { price, options } = product.stocks.find((stock) => isSameId(stock.id, stockId))!;
   return {
     ...product,
@@ -55,7 +55,6 @@ function newLine({ product, stockId, quantity }: CartAddition, id: number): Cart
     selected: true,
     forbidden: false,
     noStock: false,
-    partner_code: product.partner?.code ?? '',
     stock_id: stockId,
     quantity,
   };

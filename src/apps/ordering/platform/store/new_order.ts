@@ -39,7 +39,7 @@ const postOrder = endpoint<NewOrder>(CommerceBackendJavaPathV3, `POST ${ordersPa
 const orderOnce = once({
   name: 'eos_order',
   send: postOrder,
-  // Two orders of the same goods differ in the ids of their cart lines.
+  // `lines` tells another order of the same goods from a repeated request.
   keep: ({ draft: { partner_code, total_amount, items } }: NewOrder) => ({
     partner_code,
     total_amount,

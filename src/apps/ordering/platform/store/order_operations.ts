@@ -7,12 +7,14 @@ import type { EosOrder } from '../order_records';
 import { cart } from './cart';
 import { getOrder, order, orders, ordersPath, repayingOrders } from './orders';
 
-/** The names of the requests that change an order. */
+/** What a shop or a distributor can do with an order, as the back-end names it. */
 export type OrderOperation =
   | 'close'
   | 'confirm_paid'
+  // The distributor accepts the order.
   | 'deliver'
   | 'receive'
+  // The distributor submits the order to the platform's review again.
   | 'approve'
   | 'convert_to_offline'
   | 'delete'
@@ -29,7 +31,7 @@ const deleteOrder = endpoint<OperationRequest>(v3, `DELETE ${ordersPath}/{id}.js
 /** Puts the goods of an order into the cart again. */
 const orderAgain = endpoint<OperationRequest>(v3, `POST ${ordersPath}/{id}/again.json`);
 
-/** Approves the delivery of an order, unless its amounts have changed since the distributor saw them. */
+/** Accepts an order, unless its amounts have changed since the distributor saw them. */
 async function deliver(request: OperationRequest, shownOrder: EosOrder) {
   const { real_amount, defer_amount } = await getOrder(request);
   if (real_amount !== shownOrder.real_amount || defer_amount !== shownOrder.defer_amount) {

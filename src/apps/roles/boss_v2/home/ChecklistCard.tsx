@@ -11,8 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface ChecklistCardProps<Row> extends Pick<CardProps, 'store' | 'onReload'> {
   title: string;
-  /** The number of entries that are still to be done. */
-  openCount: number;
+  unfinishedCount: number;
   rows: Row[];
   drawRow: (row: Row, isLast: boolean) => ReactElement;
   onOpenAll: () => void;
@@ -23,7 +22,7 @@ const MAX_SHOWN = 3;
 /** Shows the first three entries of a checklist, and a link to all. */
 export function ChecklistCard<Row>({
   title,
-  openCount,
+  unfinishedCount,
   rows,
   drawRow,
   onOpenAll,
@@ -44,7 +43,7 @@ export function ChecklistCard<Row>({
             查看全部
             {card.store?.loaded && (
               <>
-                <Text style={local.open}>{openCount}</Text>项待办
+                <Text style={local.count}>{unfinishedCount}</Text>项待办
               </>
             )}
           </Text>
@@ -70,6 +69,6 @@ const local = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   title: { flex: 1 },
   all: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
-  open: { fontWeight: '600', color: Theme.IMPORTANT_COLOR },
+  count: { fontWeight: '600', color: Theme.IMPORTANT_COLOR },
   empty: { height: STATE_HEIGHT },
 });

@@ -21,7 +21,7 @@ export function NoviceTaskCard() {
     <ChecklistCard
       title="新手任务"
       store={store}
-      openCount={store.uncompletedCount}
+      unfinishedCount={store.uncompletedCount}
       rows={store.records}
       drawRow={(task, isLast) => {
         const isDone = task.state === 'completed';

@@ -6,7 +6,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { ChecklistCard } from './ChecklistCard';
 
-/** The open entries of the setup checklist, with their help articles. */
+/** The unfinished entries of the setup checklist, with their help articles. */
 export function SmartAssistantCard() {
   const router = useRouter();
   const { staff } = useLaunch();
@@ -17,7 +17,7 @@ export function SmartAssistantCard() {
     <ChecklistCard
       title="智能助手"
       store={store}
-      openCount={unfinished.length}
+      unfinishedCount={unfinished.length}
       rows={unfinished}
       drawRow={(item, isLast) => (
         <NoviceTaskRow
