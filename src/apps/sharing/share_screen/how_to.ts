@@ -24,7 +24,7 @@ const rewardTip = '”{123}“达标秘籍：分享{1}次朋友圈、转发{2}�
 
 /** Writes the instructions for sharing a task. Words in braces are highlighted. */
 export function howToShare(kind: MaterialKind, task: StaffShareTask): string[] {
-  const visitorsNeeded = `{${task.reward_config?.condition || 0}}人即可获得奖励。`;
+  const neededVisitors = task.reward_config?.condition || 0;
   // Pictures promise a reward unless `enable_reward` is false, activities only if it is true.
   const pictureReward = (promise: string) =>
     task.enable_reward === false ? [] : [promise, rewardTip];
@@ -34,13 +34,13 @@ export function howToShare(kind: MaterialKind, task: StaffShareTask): string[] {
       toMoments,
       fromAlbum,
       ...pictureReward(
-        `达到目标后，可至商城小程序领取达标奖励金。获奖条件：分享朋友圈、发送微信群或单独发给好友，累计访问会员人数达到${visitorsNeeded}`,
+        `达到目标后，可至商城小程序领取达标奖励金。获奖条件：分享朋友圈、发送微信群或单独发给好友，累计访问会员人数达到{${neededVisitors}}人即可获得奖励。`,
       ),
     ],
     many_image: [
       fromAlbum,
       ...pictureReward(
-        `达到目标后，可至商城小程序领取打卡奖励金。获奖条件：转发到微信朋友圈、微信群或单独发给好友，累计人数超过${visitorsNeeded}`,
+        `达到目标后，可至商城小程序领取打卡奖励金。获奖条件：转发到微信朋友圈、微信群或单独发给好友，累计人数超过{${neededVisitors}}人即可获得奖励。`,
       ),
     ],
     video: [
@@ -50,7 +50,7 @@ export function howToShare(kind: MaterialKind, task: StaffShareTask): string[] {
     activity: task.enable_reward
       ? [
           toFriends,
-          `达到目标后，可至商城小程序领取达标奖励金。获奖条件：转发到微信朋友圈、微信群或单独发给好友，累计访问会员人数达到${visitorsNeeded}`,
+          `达到目标后，可至商城小程序领取达标奖励金。获奖条件：转发到微信朋友圈、微信群或单独发给好友，累计访问会员人数达到{${neededVisitors}}人即可获得奖励。`,
           rewardTip,
         ]
       : [toFriends],

@@ -31,17 +31,17 @@ function DraftBoxScreen() {
   const ask = useConfirmation();
 
   const checkAndPublish = useCheckAndPublish({ publish, refresh, dialogue });
-  const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
+  const firstFinishedIndex = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
     const deleteFinished = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
     return ({ item, index }: { item: ManagedTask; index: number }) => (
       <>
         {index === 0 && !item.isFinished && <UnfinishedHeading count={unfinishedCount} />}
-        {index === firstFinished && <FinishedHeading onDelete={deleteFinished} />}
+        {index === firstFinishedIndex && <FinishedHeading onDelete={deleteFinished} />}
         <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkAndPublish} />
       </>
     );
-  }, [unfinishedCount, firstFinished, del, delFinishedDrafts, checkAndPublish, ask]);
+  }, [unfinishedCount, firstFinishedIndex, del, delFinishedDrafts, checkAndPublish, ask]);
 
   return (
     <View style={styles.navBodyStyle}>

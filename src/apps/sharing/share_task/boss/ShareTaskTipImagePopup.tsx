@@ -10,7 +10,7 @@ import { pictureAddress } from '#shell/services/content.ts';
 /** The height of the picture in relation to its width. */
 const PICTURE_RATIO = 1069 / 373;
 
-/** Explains the benefits of share tasks in one long picture. A press closes it. */
+/** Explains the benefits of share tasks in one long picture. Only a press on the picture closes it. */
 export function ShareTaskTipImagePopup({ ref }: { ref: RefObject<PopupRef | null> }) {
   const { contentHost } = useLaunch();
   const { width } = useWindowDimensions();

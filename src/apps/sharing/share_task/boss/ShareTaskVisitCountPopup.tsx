@@ -13,11 +13,12 @@ import type { TaskPopupRef } from './ShareTaskMorePopup';
 export function ShareTaskVisitCountPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
   const [task, popup] = usePopupSubject(ref);
   const visitors = task?.shared_num ?? 0;
-  const compared = task?.compare_visit_num;
+  // Missing if there is no earlier task to compare with.
+  const earlierVisitors = task?.compare_visit_num;
   const lines = [
     `当前活动访问人数：${visitors}人`,
-    `对比活动（活动结束时间在当前活动开始时间往前的30天内，且访问人数最多的活动）访问人数：${compared ?? 0}人`,
-    `对比：${visitors} / ${compared ?? ''} = ${rateText(visitors, compared)}`,
+    `对比活动（活动结束时间在当前活动开始时间往前的30天内，且访问人数最多的活动）访问人数：${earlierVisitors ?? 0}人`,
+    `对比：${visitors} / ${earlierVisitors ?? ''} = ${rateText(visitors, earlierVisitors)}`,
   ];
   return (
     <Popup ref={popup} round position="center" title="访问人数" style={dialog.box}>

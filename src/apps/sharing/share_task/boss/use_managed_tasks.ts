@@ -63,10 +63,11 @@ function useTaskActions(state: TaskState) {
     };
     const del = async (task: ManagedTask) => {
       const outcome = await change(ManageHomeAction.delManageHome({ ...query, id: task.id }));
-      if (outcome?.error && isAlreadyShared(outcome.error)) await offerToCancel(task);
+      if (outcome?.error && isAlreadyShared(outcome.error)) await explainAlreadyShared(task);
     };
-    const offerToCancel = async (task: ManagedTask) => {
-      if (state === 'cancel' || state === 'draft') {
+    const explainAlreadyShared = async (task: ManagedTask) => {
+      const canCancel = state !== 'cancel' && state !== 'draft';
+      if (!canCancel) {
         await Notification.alert({ message: ALREADY_SHARED, okText: '确定' });
         return;
       }

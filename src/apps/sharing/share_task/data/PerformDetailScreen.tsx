@@ -32,6 +32,7 @@ const columns: DataColumn<PerformRow>[] = [
         <PersonLine
           name={staff?.name}
           phone={staff?.phone}
+          // The pencil only marks a missing phone number. It can't be pressed.
           icon={staff?.phone ? 'phone' : 'square-edit-outline'}
         />
         <ShopName shop={staff?.shop} />

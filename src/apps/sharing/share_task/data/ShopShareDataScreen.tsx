@@ -78,8 +78,8 @@ function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShar
     !!shop_id && { staff, shop_id, month: date.start_date.slice(0, 7) },
   );
   // Figures without a shop are those of the back office.
-  const shopFigures = oneShopData.records.find(({ shop }) =>
-    isSameId((shop ?? backOffice).id, shop_id),
+  const shopFigures = oneShopData.records.find((row) =>
+    isSameId((row.shop ?? backOffice).id, shop_id),
   );
   const totals = shop_id ? oneShopData : allShopsData;
 

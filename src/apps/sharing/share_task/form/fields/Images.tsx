@@ -13,7 +13,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { backgroundPosterScene, PosterSceneProps } from '../BackgroundPosterScreen';
+import { backgroundPosterScene, type PosterSceneProps } from '../BackgroundPosterScreen';
 import type { FieldProps, TrackedFieldProps } from './field';
 import { InputContainer } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
@@ -82,8 +82,7 @@ export function Images({
       openPoster({ id, item: { type }, onSave: add });
     }
   };
-  const openPoster = (props: PosterSceneProps) =>
-    router.open<typeof backgroundPosterScene>('backgroundPoster', props);
+  const openPoster = (props: PosterSceneProps) => router.open(backgroundPosterScene, props);
 
   const images = latest.current;
   const pictures = images.flatMap(({ image_url }) => (image_url ? [{ url: image_url }] : []));

@@ -28,10 +28,10 @@ export function MallItemPicker({
 }: MallItemPickerProps) {
   const { staff } = useLaunch();
   const picker = useRef<SearchPickerRef>(null);
-  // `count` is the picker's key. A new key at each opening removes the ticks of the last one.
-  const [opening, setOpening] = useState<{ pageType: MallItemType; count: number }>();
+  // With a new key at each opening, the picker starts without the ticks of the time before.
+  const [opening, setOpening] = useState<{ pageType: MallItemType; key: number }>();
   useImperativeHandle(ref, () => ({
-    show: (pageType) => setOpening((last) => ({ pageType, count: (last?.count ?? 0) + 1 })),
+    show: (pageType) => setOpening((last) => ({ pageType, key: (last?.key ?? 0) + 1 })),
   }));
   useEffect(() => {
     if (opening) picker.current?.show();
@@ -46,7 +46,7 @@ export function MallItemPicker({
     : { selectedItem: (item: object) => selectFn(opening.pageType, [item as MallItem]) };
   return (
     <SearchPicker
-      key={opening.count}
+      key={opening.key}
       ref={picker}
       source={mallItems}
       queryOf={(keywords) => ({ staff, pageType: opening.pageType, keywords })}
