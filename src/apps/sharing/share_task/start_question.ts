@@ -4,7 +4,7 @@ import { questionWithDetails } from '#shell/common/question_with_details.ts';
 
 /** Writes the question that a boss confirms before a task goes to the staff. It names the reward, which is paid automatically. */
 export function startQuestion(
-  question: string,
+  firstWords: string,
   {
     enable_reward,
     reward_config: { condition, amount } = {},
@@ -12,7 +12,7 @@ export function startQuestion(
 ): string {
   const hasReward = enable_reward && Number(amount);
   return questionWithDetails(
-    `${question}，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
+    `${firstWords}，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
     hasReward ? `奖励：每名员工被${condition}个会员访问后得${formatTaskReward(amount)}元` : null,
   );
 }

@@ -1,4 +1,4 @@
-import type { AppletPageType } from '#features/share_tasks/constants.ts';
+import type { MallItemType } from '#features/share_tasks/constants.ts';
 import type {
   PerformRow,
   RewardFigures,
@@ -163,7 +163,7 @@ export const StaffsAction = actionGroup(
 
 /** The mall's pages, products or activities of one kind. */
 export const ActivitiesAction = actionGroup(
-  listOf<'Activities', StaffRequest & KeywordFilter & { pageType: AppletPageType }, MallItem>(
+  listOf<'Activities', StaffRequest & KeywordFilter & { pageType: MallItemType }, MallItem>(
     'Activities',
   ),
 );

@@ -1,6 +1,6 @@
-import type { AppletPageType, MallItemType } from '#features/share_tasks/constants.ts';
+import type { MallItemType } from '#features/share_tasks/constants.ts';
 import { mallItem, type StaffRequest, shareParamConfig } from '#features/share_tasks/records.ts';
-import { ERROR_WITHOUT_MESSAGE, failureText } from '#shell/failure_text.ts';
+import { failureText } from '#shell/failure_text.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { page, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -25,18 +25,16 @@ const folders: Record<MallItemType, string> = {
 
 const queryItems = shareCall<{
   folder: string;
-  pageType: AppletPageType;
+  pageType: MallItemType;
   keywords?: string | null;
 }>('GET activities/{folder}', {
   query: ({ pageType, keywords }) => ({ page_type: pageType, keywords }),
   paged: true,
 }).answers(page(mallItem));
 
-export const activities = loadsList(ActivitiesAction, 'Activities', async (query) => {
-  const folder = folders[query.pageType as MallItemType];
-  if (!folder) throw ERROR_WITHOUT_MESSAGE;
-  return queryItems({ ...query, folder });
-});
+export const activities = loadsList(ActivitiesAction, 'Activities', (query) =>
+  queryItems({ ...query, folder: folders[query.pageType] }),
+);
 
 /** The titles and pictures with which pages of the mall are shared. */
 export const shareParamConfigs = loadsRecord(

@@ -11,14 +11,11 @@ interface PageAndSort extends Partial<Paging> {
 }
 
 function shareQuery(query: Fields, { page, limit, sort = {} }: PageAndSort): Fields {
-  const isPaged = !!page && !!limit;
   const [column, direction] = Object.entries(sort)[0] ?? [];
-  return {
-    ...(isPaged && { page, limit }),
-    ...query,
-    ...(isPaged && { pagination: 'body' }),
-    ...(column && { [`sort[${column}]`]: direction }),
-  };
+  const order = column ? { [`sort[${column}]`]: direction } : {};
+  if (!page || !limit) return { ...query, ...order };
+  // `pagination` asks for the total in the body of the answer, beside the rows.
+  return { page, limit, ...query, pagination: 'body', ...order };
 }
 
 const withExtension = (path: string) => (/\.(json|xls)$/.test(path) ? path : `${path}.json`);

@@ -22,6 +22,7 @@ const queryVisits = shareCall<{ id: Id; ordered?: string | null }>(
   'GET staff_tasks/{id}/visit_logs',
   { query: ({ ordered }) => ({ ordered }), paged: true },
 ).answers(page(visitLog));
+// Not a `shareCall`, because this path has no ".json".
 const queryTask = endpoint<StaffRequest & { id: Id }>(
   VireonBackendApiPath,
   'GET {staff.retailer.code}/share/staff_tasks/{id}',
@@ -33,12 +34,6 @@ const withPlainText = (task: StaffShareTask): StaffShareTask => ({
   share_text: withoutTags(task.share_text),
 });
 
-/** Only the list of running tasks has headings. */
-function markRunningTasks(list: { records: StaffShareTask[]; request: object | null }) {
-  const request = list.request as { state?: TaskState } | null;
-  return request?.state === 'going' ? { records: markSharedGroups(list.records) } : {};
-}
-
 /** Marks the first unshared and the first shared task. The list shows a heading above each of the two. */
 export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
   const firstShared = tasks.findIndex(({ shared }) => shared);
@@ -49,6 +44,12 @@ export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
     isSharedTips: index === firstShared,
     isUnSharedTips: index === firstUnshared,
   }));
+}
+
+/** Only the list of running tasks has headings. */
+function markRunningTasks(list: { records: StaffShareTask[]; request: object | null }) {
+  const request = list.request as { state?: TaskState } | null;
+  return request?.state === 'going' ? { records: markSharedGroups(list.records) } : {};
 }
 
 /** The signed-in user's tasks of one state. `total` is -1 before the first request. */

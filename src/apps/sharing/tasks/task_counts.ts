@@ -14,6 +14,7 @@ interface TaskTab {
 interface BottomEntry {
   label: string;
   value: 'task' | 'reward' | 'share' | 'new';
+  /** The button shows this number if it is above 0. */
   num: number;
   event: string;
 }

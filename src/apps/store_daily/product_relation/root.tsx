@@ -7,7 +7,7 @@ import { useScope } from '#features/data_screens/scope.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** Loads what the shop keeper's home screen loads before it opens this screen: shops, categories and help texts. */
+/** Loads the shops, categories and help texts itself. On the shop keeper's dashboard, the home screen has loaded them. */
 function HomeScreen() {
   useScope('shop', { loadsShops: true });
   useCommonData('SuperShopKeeperApp');

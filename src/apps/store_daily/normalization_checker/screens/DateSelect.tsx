@@ -74,5 +74,6 @@ const local = StyleSheet.create({
   },
   dimmed: { opacity: 0.7 },
   label: { fontSize: 18, color: Theme.WHITE },
+  // Takes back the date picker's own margin, so that the gaps to both buttons are equal.
   day: { flexDirection: 'row', width: 140, marginRight: -8 },
 });

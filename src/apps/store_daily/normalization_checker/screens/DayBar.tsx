@@ -24,7 +24,7 @@ export function DayBar() {
       maxDate={dayjs().startOf('day').toDate()}
       onChange={(date) => {
         const chosen = formatDay(date);
-        // The store keeps null for today.
+        // Today is stored as null, because the store may still be in use tomorrow.
         dispatch(ScopeAction.setCurrentDate(chosen === formatDay() ? null : chosen));
       }}
     />

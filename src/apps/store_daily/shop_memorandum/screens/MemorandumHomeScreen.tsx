@@ -35,7 +35,7 @@ export function MemorandumHomeScreen() {
       ) : null,
   });
 
-  const choose = (shop: typeof currentShop) => dispatch(ScopeAction.setCurrentShop(shop!));
+  const choose = (shop: (typeof shops)[number]) => dispatch(ScopeAction.setCurrentShop(shop));
   const List = tab === UNPROCESSED ? UnprocessedMemorandumList : ProcessedMemorandumList;
   return (
     <View style={styles.navBodyStyle}>

@@ -10,20 +10,26 @@ interface MemorandumListProps {
   shopId: Id;
 }
 
-/** Creates the component that lists a shop's memos of one tab. */
-const createMemorandumList = (tab: number, Row: typeof UnprocessedMemorandum) =>
-  function MemorandumList({ shopId }: MemorandumListProps) {
-    return (
-      <SimplePagedList
-        store={useLoaded(memorandums, { shopId, selectedTabIndex: tab })}
-        itemView={Row}
-        empty="暂无备忘项"
-        style={local.list}
-      />
-    );
-  };
+export const UnprocessedMemorandumList = ({ shopId }: MemorandumListProps) => (
+  <TabList shopId={shopId} tab={UNPROCESSED} itemView={UnprocessedMemorandum} />
+);
 
-export const UnprocessedMemorandumList = createMemorandumList(UNPROCESSED, UnprocessedMemorandum);
-export const ProcessedMemorandumList = createMemorandumList(PROCESSED, ProcessedMemorandum);
+export const ProcessedMemorandumList = ({ shopId }: MemorandumListProps) => (
+  <TabList shopId={shopId} tab={PROCESSED} itemView={ProcessedMemorandum} />
+);
+
+interface TabListProps extends MemorandumListProps {
+  tab: number;
+  itemView: typeof UnprocessedMemorandum;
+}
+
+const TabList = ({ shopId, tab, itemView }: TabListProps) => (
+  <SimplePagedList
+    store={useLoaded(memorandums, { shopId, selectedTabIndex: tab })}
+    itemView={itemView}
+    empty="暂无备忘项"
+    style={local.list}
+  />
+);
 
 const local = StyleSheet.create({ list: { backgroundColor: Theme.WHITE } });

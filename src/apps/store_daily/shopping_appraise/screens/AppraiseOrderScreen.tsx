@@ -29,6 +29,7 @@ export const AppraiseOrderScreen = ({ appraiseId }: AppraiseOrderScreenProps) =>
   </View>
 );
 
+/** Formats 12.3 as "¥12.3元", and 12.34 as "¥12.34元". */
 const formatAmount = (yuan?: number) => `${formatYuan(yuan, { digits: shortDecimals(yuan) })}元`;
 
 function Order({ order }: { order: AppraisalOrderDetail }) {

@@ -28,7 +28,7 @@ export function SessionGrid<Entry>({
   onPress,
 }: SessionGridProps<Entry>) {
   const { width } = useWindowDimensions();
-  const count = columns ?? (width >= 375 ? 4 : 3);
+  const columnCount = columns ?? (width >= 375 ? 4 : 3);
   return (
     <View style={local.grid}>
       {entries.map((entry) => (
@@ -41,7 +41,7 @@ export function SessionGrid<Entry>({
             accessibilityLabel: textOf(entry),
             accessibilityState: { checked: isTicked(entry) },
           })}
-          style={[local.entry, { width: `${Math.floor(100 / count)}%` }]}
+          style={[local.entry, { width: `${Math.floor(100 / columnCount)}%` }]}
         >
           <Text style={local.text}>{textOf(entry)}</Text>
           {mark(entry)}

@@ -62,6 +62,7 @@ export const pool = record({
   name: text,
   /** The pool's number in the shop. */
   seq: id,
+  /** Number of all sessions. */
   total: figure,
   /** Number of booked sessions. */
   reserved: figure,

@@ -11,7 +11,7 @@ interface DeviceRowProps {
   onPress: () => void;
 }
 
-/** One of the shop's smart displays. */
+/** One of the shop's smart screens. */
 export const DeviceRow = ({ lines, buttonText, onPress }: DeviceRowProps) => (
   <View style={local.row}>
     <View style={styles.fill}>

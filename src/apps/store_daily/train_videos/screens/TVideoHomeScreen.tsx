@@ -79,6 +79,7 @@ function Videos({ shop }: { shop?: TVideoShop }) {
     const query = { shopId: shop!.id, md5 };
     const showFailure = (error: unknown) => alert(errorMessage(error) || '操作失败，请重试');
     const devices = await ifStillHere(queryPlayableDevices(query).catch(showFailure));
+    // The request has failed, and the user has been told.
     if (!devices) return;
     if (devices.length) router.open(chooseDeviceScene, query);
     else alert('当前视频未下载，请稍后再试！');
