@@ -33,7 +33,7 @@ function BaseSteps({
           direction,
           backgroundColor,
           last: index === steps.length - 1,
-          status: step.props.status ?? statusAt(index - active),
+          status: step.props.status ?? statusAt(index, active),
           activeIcon: step.props.activeIcon ?? activeIcon,
           waitIcon: step.props.waitIcon ?? waitIcon,
           finishIcon: step.props.finishIcon ?? finishIcon,
@@ -46,9 +46,9 @@ function BaseSteps({
 
 export const Steps = Object.assign(BaseSteps, { Step });
 
-function statusAt(distance: number): StepStatus {
-  if (distance < 0) return StepStatus.FINISH;
-  return distance === 0 ? StepStatus.ACTIVE : StepStatus.WAIT;
+function statusAt(index: number, active: number): StepStatus {
+  if (index < active) return StepStatus.FINISH;
+  return index === active ? StepStatus.ACTIVE : StepStatus.WAIT;
 }
 
 const local = StyleSheet.create({

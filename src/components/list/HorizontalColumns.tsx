@@ -22,18 +22,18 @@ export function HorizontalColumns({ headerHeight, columns, children }: Horizonta
   const [leftCover, setLeftCover] = useState(0);
   const [rightCover, setRightCover] = useState(0);
   const starts = columns.map((_, index) => sum(columns.slice(0, index)));
-  const measure = (change: Partial<typeof measures.current>) => {
-    const { offset, width, contentWidth } = Object.assign(measures.current, change);
+  const updateCovers = (changes: Partial<typeof measures.current>) => {
+    const { offset, width, contentWidth } = Object.assign(measures.current, changes);
     const end = offset + width;
     // The comparisons allow for a point, because phones measure in fractions of a point.
-    const firstWholeColumn = starts.find((start) => start >= offset - 1) ?? offset;
-    setLeftCover(Math.max(0, firstWholeColumn - offset));
+    const firstWholeStart = starts.find((start) => start >= offset - 1) ?? offset;
+    setLeftCover(Math.max(0, firstWholeStart - offset));
 
     const hasMore = end < contentWidth - 1;
-    // The cover starts with a column, and is at least as wide as its arrow.
-    const lastStart = end - ARROW_WIDTH;
-    const coverStart = starts.findLast((start) => start > offset && start <= lastStart);
-    setRightCover(hasMore ? end - (coverStart ?? lastStart) : 0);
+    // The right cover starts with the last column that leaves room for the arrow.
+    const arrowStart = end - ARROW_WIDTH;
+    const lastStart = starts.findLast((start) => start > offset && start <= arrowStart);
+    setRightCover(hasMore ? end - (lastStart ?? arrowStart) : 0);
   };
   return (
     <View style={local.place}>
@@ -42,9 +42,9 @@ export function HorizontalColumns({ headerHeight, columns, children }: Horizonta
         scrollEventThrottle={16}
         snapToOffsets={starts}
         decelerationRate="fast"
-        onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.x })}
-        onLayout={({ nativeEvent }) => measure({ width: nativeEvent.layout.width })}
-        onContentSizeChange={(contentWidth) => measure({ contentWidth })}
+        onScroll={({ nativeEvent }) => updateCovers({ offset: nativeEvent.contentOffset.x })}
+        onLayout={({ nativeEvent }) => updateCovers({ width: nativeEvent.layout.width })}
+        onContentSizeChange={(contentWidth) => updateCovers({ contentWidth })}
       >
         <View>{children}</View>
       </ScrollView>

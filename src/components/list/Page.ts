@@ -8,7 +8,7 @@ import type { ArrayStore, ArrayStoreState } from '#shell/common/data_store.ts';
 export class Page<Props = object, State = object> extends Component<Props, State> {
   stores?: Record<string, () => ArrayStore>;
 
-  // The constructor would be too early: the fields of a subclass don't exist yet.
+  // In the constructor the fields of a subclass don't exist yet, and the first render already reads the state.
   override UNSAFE_componentWillMount() {
     for (const [name, create] of Object.entries(this.stores ?? {})) {
       const store = create();

@@ -60,8 +60,9 @@ export function ErrorIndicator({
 const LONGEST_MESSAGE = 80;
 
 /** Adds the advice to contact support. A long message is technical, so a plain text replaces it. */
-function messageWithContact(message: ErrorIndicatorProps['message']): string {
+function messageWithContact(message?: Failure): string {
   const text = describeFailure(message);
+  // This text already asks the user to contact support.
   if (text === UNKNOWN_FAILURE) return text;
   return `${text.length > LONGEST_MESSAGE ? '获取数据失败' : text}，请联系岚拓人员`;
 }

@@ -2,7 +2,7 @@ import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { type Failure, failureText } from '#shell/failure_text.ts';
+import { type Failure, UNKNOWN_FAILURE } from '#shell/failure_text.ts';
 import { Button } from '../buttons/Button';
 import { SvgIcon, type SvgIconName } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
@@ -35,7 +35,7 @@ export interface IndicatorProps {
   style?: StyleProp<ViewStyle>;
 }
 
-interface RetryProps extends Omit<IndicatorProps, 'message'> {
+interface RetryProps {
   onRetry?: () => void;
   retryText?: string;
 }
@@ -122,10 +122,12 @@ function drawIcon(
   return cloneElement(icon, { color, style: [icon.props.style, local.icon, iconStyle] });
 }
 
-/** The text to show for a failure. Technical messages are replaced. */
-export function describeFailure(message?: Failure): string {
-  const text = typeof message === 'object' ? message?.message : message;
-  return failureText(text && !/JSON could not be|Internal Server Error/.test(text) ? text : '');
+const TECHNICAL_MESSAGE = /JSON could not be|Internal Server Error/;
+
+/** The text to show for a failure. A general text replaces technical messages. */
+export function describeFailure(failure?: Failure): string {
+  const message = typeof failure === 'object' ? failure?.message : failure;
+  return message && !TECHNICAL_MESSAGE.test(message) ? message : UNKNOWN_FAILURE;
 }
 
 export const Indicator = Object.assign(StatusBlock, {
@@ -148,7 +150,7 @@ export const Indicator = Object.assign(StatusBlock, {
     onRetry,
     retryText = '重试',
     ...props
-  }: RetryProps & { message?: Failure }) => (
+  }: Omit<IndicatorProps, 'message'> & RetryProps & { message?: Failure }) => (
     <StatusBlock
       icon="AlertCircleFill"
       iconColor={Theme.DANGER_COLOR}
@@ -159,11 +161,7 @@ export const Indicator = Object.assign(StatusBlock, {
     />
   ),
 
-  Empty: ({
-    onRetry,
-    retryText = '重新加载',
-    ...props
-  }: RetryProps & Pick<IndicatorProps, 'message'>) => (
+  Empty: ({ onRetry, retryText = '重新加载', ...props }: IndicatorProps & RetryProps) => (
     <StatusBlock icon="Empty" onOk={onRetry} okText={retryText} {...props} />
   ),
 });

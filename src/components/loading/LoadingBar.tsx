@@ -22,6 +22,7 @@ export interface LoadingBarProps {
   barStyle?: StyleProp<ViewStyle>;
 }
 
+const DEFAULT_WIDTH = 350;
 /** Time between two steps of the bar, in milliseconds. */
 const STEP_INTERVAL = 200;
 
@@ -33,7 +34,7 @@ export function LoadingBar({
   style,
   barStyle,
 }: LoadingBarProps) {
-  const [width, setWidth] = useState(300);
+  const [trackWidth, setTrackWidth] = useState(DEFAULT_WIDTH);
   const [{ progress, bar }] = useState(createBar);
   useImperativeHandle(ref, () => bar, [bar]);
   useEffect(() => {
@@ -41,15 +42,15 @@ export function LoadingBar({
     else if (loading) bar.start();
     else bar.reset();
   }, [bar, loading, complete]);
-  useEffect(() => bar.stop, [bar]);
+  useEffect(() => () => bar.stop(), [bar]);
 
-  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-trackWidth, 0] });
   return (
     <View
       accessibilityRole="progressbar"
       accessibilityState={{ busy: loading }}
       style={[local.track, style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setTrackWidth(nativeEvent.layout.width)}
     >
       <Animated.View style={[local.bar, barStyle, { transform: [{ translateX }] }]} />
     </View>
@@ -95,7 +96,7 @@ function createBar() {
 
 const local = StyleSheet.create({
   track: {
-    width: 350,
+    width: DEFAULT_WIDTH,
     maxWidth: '100%',
     height: 10,
     borderRadius: 4,

@@ -46,10 +46,11 @@ export function Overlay({ visible, onClosed, ...props }: OverlayProps) {
   // The overlay is still drawn while it closes.
   const [isDrawn, setDrawn] = useState(visible);
   if (visible && !isDrawn) setDrawn(true);
-  // Closes the page's keyboard before an input of the overlay can get the focus.
   useLayoutEffect(() => {
     if (!visible) return;
+    // Closes the page's keyboard before an input of the overlay can get the focus.
     Keyboard.dismiss();
+    // The second press of a double press must not hit a button of the overlay.
     pausePresses();
   }, [visible]);
   if (!isDrawn) return null;
@@ -78,8 +79,8 @@ function DrawnOverlay({
   children,
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
-  const handleEnd = useEffectEvent(() => {
-    // The overlay may have been opened again meanwhile.
+  const handleAnimationEnd = useEffectEvent(() => {
+    // The overlay is visible if it has just opened, or if it was opened again while it closed.
     if (!visible) onClosed?.();
   });
   useEffect(() => {
@@ -90,7 +91,7 @@ function DrawnOverlay({
       easing: Theme.EASING_OUT,
       useNativeDriver: true,
     });
-    animation.start(({ finished }) => finished && handleEnd());
+    animation.start(({ finished }) => finished && handleAnimationEnd());
     return () => animation.stop();
   }, [progress, visible, duration]);
 

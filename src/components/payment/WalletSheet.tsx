@@ -20,6 +20,7 @@ interface WalletSheetProps {
   /** The amount, or an input for it. */
   children: ReactNode;
   isBusy: boolean;
+  /** Controls the alert above the sheet. */
   alert: RefObject<AlertPopupRef | null>;
   onPay: (channel: PayChannel) => unknown;
   onHide: () => void;

@@ -37,6 +37,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
       chosen={choices.findIndex(isCurrent)}
       rowHeight={ROW_HEIGHT}
       data={choices}
+      // Some choices have only an `id`, others only a `code`.
       keyExtractor={({ id, code }) => `${id} ${code}`}
       renderItem={({ item }) => {
         const chosen = isCurrent(item);

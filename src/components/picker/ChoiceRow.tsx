@@ -41,11 +41,11 @@ export function ChoiceRow({
     >
       <View style={styles.fill}>
         <View style={local.line}>
-          <Text style={[local.title, disabled && local.label]}>{title}</Text>
-          {!!note && <Text style={local.label}>{note}</Text>}
+          <Text style={[local.title, disabled && local.smallText]}>{title}</Text>
+          {!!note && <Text style={local.smallText}>{note}</Text>}
           {tag}
         </View>
-        {!!label && <Text style={local.label}>{label}</Text>}
+        {!!label && <Text style={local.smallText}>{label}</Text>}
       </View>
       {isChosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}
     </Touchable>
@@ -65,5 +65,5 @@ const local = StyleSheet.create({
   disabledRow: { backgroundColor: Theme.GRAY_1 },
   line: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', columnGap: Theme.PADDING_SM },
   title: { flexShrink: 1, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
-  label: { fontSize: 13, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
+  smallText: { fontSize: 13, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -71,7 +71,7 @@ export function PickerSheet<Value>({
   }));
 
   const confirm = () => {
-    // Null if other columns have changed, which the user has to see first.
+    // Null if the choice changes another column as well. The user first sees that change.
     const confirmed = confirmWheels();
     if (confirmed && onConfirm?.(toPickerChoice(confirmed)) !== false) hide();
   };
@@ -112,6 +112,7 @@ export function PickerSheet<Value>({
       />
       <Wheels
         {...wheels}
+        // A single wheel is named after the title.
         labels={labels ?? (wheels.columns.length === 1 && title ? [title] : undefined)}
         rowHeight={WHEELS_HEIGHT / visibleItemCount}
         style={local.wheels}

@@ -51,9 +51,10 @@ export function SearchPicker<Row extends PickerEntry, Q>(props: SearchPickerProp
   return (
     <SearchPickerModal
       {...props}
-      keepsKeyword={preload}
+      keepsKeywords={preload}
       ref={modal}
       store={store}
+      // `useLoaded` loads new keywords by itself.
       load={(text) => (text === keywords ? store.reload() : setKeywords(text))}
       refresh={store.refresh}
       loadMore={store.loadMore}

@@ -23,20 +23,20 @@ export interface PickerEntry {
 }
 
 export interface SearchPickerModalRef {
-  /** Shows or hides the list, and clears the search field unless `keepsKeyword` is set. It loads nothing. */
+  /** Shows or hides the list, and clears the search field unless `keepsKeywords` is set. It loads nothing. */
   setVisible(visible: boolean): void;
 }
 
 interface LoadingProps<Row> {
   ref?: Ref<SearchPickerModalRef>;
   store: ListState<Row>;
-  load: (keyword: string) => void;
-  refresh: (keyword: string) => void;
+  load: (keywords: string) => void;
+  refresh: (keywords: string) => void;
   /** Called near the end of the list when there are more rows. */
-  loadMore: (keyword: string) => void;
+  loadMore: (keywords: string) => void;
   onClosed?: () => void;
-  /** Keeps the keyword for the next opening. */
-  keepsKeyword?: boolean;
+  /** Keeps the keywords for the next opening. */
+  keepsKeywords?: boolean;
 }
 
 export interface PickerOptions {
@@ -88,10 +88,11 @@ export type SearchPickerModalProps<Row extends PickerEntry = PickerEntry> = Load
 export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerModalProps<Row>) {
   const { store, load, refresh, loadMore, selectedData, allLabel = '', amount, partner } = props;
   const [visible, setVisible] = useState(false);
-  const [keyword, setKeyword] = useState('');
+  const [keywords, setKeywords] = useState('');
+  /** The entries that are ticked if several can be chosen. They stay ticked after a cancel. */
   const [picked, setPicked] = useState<Row[]>([]);
   const showOrHide = (nextVisible: boolean) => {
-    if (!props.keepsKeyword) setKeyword('');
+    if (!props.keepsKeywords) setKeywords('');
     setVisible(nextVisible);
   };
   useImperativeHandle(props.ref, () => ({ setVisible: showOrHide }));
@@ -99,7 +100,8 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
   const select = (entry: Row) => {
     if (props.multiple) {
       const others = picked.filter(({ code }) => code !== entry.code);
-      setPicked(others.length < picked.length ? others : [...picked, entry]);
+      const wasPicked = others.length < picked.length;
+      setPicked(wasPicked ? others : [...picked, entry]);
     } else {
       setVisible(false);
       props.selectedItem(entry);
@@ -114,6 +116,7 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
   const { multiple, showCode } = props;
   const takenCodes = props.multiple ? props.takenCodes : undefined;
   const currentCode = selectedData?.code;
+  // `drawEntry` has to stay the same function, because all rows are drawn again when it changes.
   const selectRow = useLatestCallback(select);
   const drawEntry = useCallback(
     ({ item }: { item: Row }) => {
@@ -138,13 +141,13 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
     [currentCode, takenCodes, picked, multiple, showCode],
   );
   const isFailed = !!store.error && !store.records?.length;
-  const hasAll = !props.disabledAll && !!allLabel && !store.loading && !isFailed;
+  const offersAll = !props.disabledAll && !!allLabel && !store.loading && !isFailed;
   return (
     <SearchSheet
       visible={visible}
-      keyword={keyword}
+      keyword={keywords}
       onSearch={(text) => {
-        setKeyword(text);
+        setKeywords(text);
         load(text);
       }}
       onCancel={() => showOrHide(false)}
@@ -154,12 +157,12 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
       {!!props.tip && !!store.records?.length && <Text style={local.tip}>{props.tip}</Text>}
       <SimplePagedList
         store={store}
-        load={() => load(keyword)}
-        refresh={() => refresh(keyword)}
-        loadMore={() => loadMore(keyword)}
+        load={() => load(keywords)}
+        refresh={() => refresh(keywords)}
+        loadMore={() => loadMore(keywords)}
         style={local.list}
         ListHeaderComponent={
-          hasAll ? (
+          offersAll ? (
             <EntryRow
               text={allLabel + (amount ? `(共${amount}个设备)` : '')}
               highlighted={!currentCode}
