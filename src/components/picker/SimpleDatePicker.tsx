@@ -126,7 +126,7 @@ function PastDatePicker({
         <Wheels
           {...wheels}
           labels={columns.map((column) => labels[column])}
-          hidden={currentTab === 'MONTH' ? undefined : columns.indexOf('month')}
+          hiddenColumn={currentTab === 'MONTH' ? undefined : columns.indexOf('month')}
           rowHeight={36}
           style={local.wheels}
           onTurn={turn}

@@ -15,7 +15,7 @@ interface WheelsProps<Value> {
   /** The value of each column. */
   values: Value[];
   /** Index of a column that keeps its value but isn't shown. */
-  hidden?: number;
+  hiddenColumn?: number;
   /** Names of the columns for screen readers. */
   labels?: string[];
   /** Called when a wheel has stopped at another value. */
@@ -29,7 +29,7 @@ export function Wheels<Value>({
   ref,
   columns,
   values,
-  hidden,
+  hiddenColumn,
   labels = [],
   onTurn,
   rowHeight = 44,
@@ -45,10 +45,10 @@ export function Wheels<Value>({
   }));
   return (
     <View style={[local.wheels, style]}>
-      <View style={[local.band, { height: rowHeight, marginTop: -rowHeight / 2 }]} />
+      <View style={[local.middleRow, { height: rowHeight, marginTop: -rowHeight / 2 }]} />
       {columns.map(
         (options, column) =>
-          column !== hidden && (
+          column !== hiddenColumn && (
             <Wheel<Value>
               key={column}
               ref={(wheel) => {
@@ -81,7 +81,7 @@ export function Wheels<Value>({
 
 const local = StyleSheet.create({
   wheels: { flexDirection: 'row', overflow: 'hidden', backgroundColor: Theme.WHITE },
-  band: {
+  middleRow: {
     position: 'absolute',
     top: '50%',
     left: 0,

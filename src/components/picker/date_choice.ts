@@ -32,13 +32,10 @@ export function dateChoice<Value>(
   let atMin = true;
   let atMax = true;
   for (const column of columns) {
-    const lastInCalendar = {
-      year: max.year,
-      month: 12,
-      day: new Date(Number(chosen.year), Number(chosen.month), 0).getDate(),
-    }[column];
     const first = atMin ? min[column] : 1;
-    const last = atMax ? max[column] : lastInCalendar;
+    const last = atMax
+      ? max[column]
+      : lastInCalendar(column, Number(chosen.year), Number(chosen.month));
     offered[column] = limits.options(column, first, last);
     chosen[column] = nearest(offered[column], wanted[column] ?? min[column]);
     atMin &&= Number(chosen[column]) === min[column];
@@ -47,6 +44,14 @@ export function dateChoice<Value>(
   return { offered, chosen };
 }
 
+/** Returns the last month of a year, or the last day of a month. */
+function lastInCalendar(column: DateColumn, year: number, month: number) {
+  if (column === 'month') return 12;
+  // `Date` counts months from 0, so this is day 0 of the next month: the last day of this one.
+  return new Date(year, month, 0).getDate();
+}
+
+/** Returns the value nearest to `wanted`, or undefined if the picker's filter has left no options. */
 function nearest<Value>(options: WheelOption<Value>[], wanted: number): Value {
   const distance = (option: WheelOption<Value>) => Math.abs(Number(option.value) - wanted);
   return options.reduce(

@@ -100,17 +100,10 @@ function FadingPicture({ src, fit, size, onLoad, onError }: FadingPictureProps) 
 
   useEffect(() => {
     if (!isRemote) return;
-    let isMounted = true;
-    const endFetching = (next: 'loading' | 'failed') => {
-      if (isMounted) setState(next);
-    };
     Content.prefetch(src).then(
-      () => endFetching('loading'),
-      () => endFetching('failed'),
+      () => setState('loading'),
+      () => setState('failed'),
     );
-    return () => {
-      isMounted = false;
-    };
   }, [isRemote, src]);
 
   if (state === 'failed') return <Placeholder icon="PhotoFail" />;

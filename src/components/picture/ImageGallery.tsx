@@ -4,7 +4,7 @@ import { CustomerService } from '#shell/services/customer_service.ts';
 import { PictureViewer } from './PictureViewer';
 
 export interface ImageGalleryRef {
-  /** Opens the gallery at one of the `images`. */
+  /** Opens the gallery at one of the `images`, given by its content id or address. An id may be a number. */
   show(picture: string | number): void;
   hide(): void;
 }

@@ -17,14 +17,14 @@ interface PicturePagerProps {
 export function PicturePager({ images, start, onTap, loadingText }: PicturePagerProps) {
   const { width, height } = useWindowDimensions();
   const page = { width, height };
-  const { current, animated, sizes, turnPage, handlers } = usePictureGestures({
+  const { currentIndex, animated, sizes, turnPage, handlers } = usePictureGestures({
     images,
     start: Math.max(0, Math.min(start, images.length - 1)),
     page,
     onTap,
   });
   const zoom = [{ translateX: animated.x }, { translateY: animated.y }, { scale: animated.scale }];
-  const drawnIndexes = [current - 1, current, current + 1];
+  const drawnIndexes = [currentIndex - 1, currentIndex, currentIndex + 1];
   return (
     <View
       {...handlers}
@@ -32,7 +32,7 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel="图片"
-      accessibilityValue={{ text: `第${current + 1}张，共${images.length}张` }}
+      accessibilityValue={{ text: `第${currentIndex + 1}张，共${images.length}张` }}
       accessibilityActions={[
         { name: 'activate', label: '关闭' },
         { name: 'increment', label: '下一张' },
@@ -53,7 +53,7 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
                   local.page,
                   page,
                   { left: index * width },
-                  index === current && { transform: zoom },
+                  index === currentIndex && { transform: zoom },
                 ]}
               >
                 <Picture
@@ -69,7 +69,7 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
       </Animated.View>
       {images.length > 1 && (
         <Text style={local.count}>
-          {current + 1} / {images.length}
+          {currentIndex + 1} / {images.length}
         </Text>
       )}
     </View>

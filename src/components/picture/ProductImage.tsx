@@ -63,7 +63,7 @@ export function ProductImage({
         draw(pictures[0])
       )}
       {forbidden && (
-        <View style={[local.mask, local.small]} pointerEvents="none">
+        <View style={local.mask} pointerEvents="none">
           {noStock ? (
             <View style={local.disc}>
               <Text style={local.text}>无货</Text>
@@ -87,7 +87,14 @@ const local = EStyleSheet.create({
   page: { width: '100%', height: '100%' },
   small: { width: '80rpx', height: '80rpx' },
   normal: { width: '100rpx', height: '100rpx' },
-  mask: { ...styles.layoutCenterCenter, position: 'absolute', top: 0, left: 0 },
+  mask: {
+    ...styles.layoutCenterCenter,
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '80rpx',
+    height: '80rpx',
+  },
   disc: {
     ...styles.layoutCenterCenter,
     width: '52rpx',

@@ -34,6 +34,7 @@ qrcode.stringToBytes = (text) => [...new TextEncoder().encode(text)];
 
 /** Returns the number of squares along a side, and the path data of the dark ones. */
 function drawSquares(value: string) {
+  // 0 picks the smallest code that holds the text. "M" keeps it readable with up to 15 % of it damaged.
   const code = qrcode(0, 'M');
   code.addData(value);
   code.make();

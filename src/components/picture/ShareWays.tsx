@@ -3,7 +3,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { FileStorage } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
 import { Touchable } from '../buttons/Touchable';
 import { useAsyncAction } from '../buttons/use_async_action';
 import { SvgIcon } from '../icon/SvgIcon';
@@ -54,20 +54,24 @@ interface Way {
   failureText: string;
 }
 
+/** WeChat takes the whole picture as `thumb_image`. */
+const shareInWeChat = (scene: ShareScene) => (picture: string) =>
+  WeChatShare.share(scene, { thumb_image: picture }, 'Image');
+
 const weChatTexts = { successText: '分享成功', failureText: '分享异常,请重试' };
 const ways: Way[] = [
   {
     label: '分享给微信好友',
     Icon: SvgIcon.Wechat,
     color: '#1AAD19',
-    share: (thumb_image) => WeChatShare.share('session', { thumb_image }, 'Image'),
+    share: shareInWeChat('session'),
     ...weChatTexts,
   },
   {
     label: '分享到朋友圈',
     Icon: SvgIcon.FriendCircle,
     color: '#1AAD19',
-    share: (thumb_image) => WeChatShare.share('timeline', { thumb_image }, 'Image'),
+    share: shareInWeChat('timeline'),
     ...weChatTexts,
   },
   {

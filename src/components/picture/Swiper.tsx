@@ -168,11 +168,12 @@ function usePages({ count, first, pageLength, vertical, isLoop }: PagesOptions) 
 
     const distance = Math.abs(position - rowIndex.current) * pageLength;
     const hasStopped = !isDragged.current && distance < 1;
-    if (!isLoop || !hasStopped) return;
-    const lastCopy = count + 1;
-    // Jumps from a copy to the page itself.
+    if (isLoop && hasStopped) leaveCopy();
+  }
+  /** If a copy is shown, jumps to the page itself. */
+  function leaveCopy() {
     if (rowIndex.current === 0) scrollTo(count, false);
-    if (rowIndex.current === lastCopy) scrollTo(1, false);
+    if (rowIndex.current === count + 1) scrollTo(1, false);
   }
   const handlers = {
     onScroll: trackScroll,

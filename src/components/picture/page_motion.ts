@@ -12,9 +12,9 @@ interface Position {
   pull: number;
 }
 
-/** Moves a row of pictures, each on a page of its own. `current` is the index of the picture in the middle. */
+/** Moves a row of pictures, each on a page of its own. `currentIndex` is the index of the picture in the middle. */
 export function usePageMotion(start: number, page: Size) {
-  const [current, setCurrent] = useState(start);
+  const [currentIndex, setCurrentIndex] = useState(start);
   const position = useRef<Position>({ index: start, zoom: NO_ZOOM, pull: 0 });
   const [animated] = useState(() => ({
     shift: new Animated.Value(0),
@@ -48,18 +48,18 @@ export function usePageMotion(start: number, page: Size) {
         useNativeDriver: true,
       }),
     );
-    Animated.parallel(movements).start(({ finished }) => finished && setCurrent(index));
+    Animated.parallel(movements).start(({ finished }) => finished && setCurrentIndex(index));
   }
 
   /** Ends a running animation at its target. */
   function finish() {
     place(position.current.zoom, 0);
-    setCurrent(position.current.index);
+    setCurrentIndex(position.current.index);
   }
 
   // The pages get another width when the phone is turned. `place` reads the width itself: the parameter only makes
   // the effect depend on it.
   const fitToPage = useEffectEvent((_pageWidth: number) => place(NO_ZOOM, 0));
   useLayoutEffect(() => fitToPage(page.width), [page.width]);
-  return { current, position, animated, place, moveTo, finish };
+  return { currentIndex, position, animated, place, moveTo, finish };
 }

@@ -30,9 +30,16 @@ interface Touch {
   startedAt: number;
   hasMoved: boolean;
   /** The largest number of fingers so far. */
-  fingerCount: number;
+  maxFingerCount: number;
   moveStart: MoveStart | null;
 }
+
+const newTouch = (): Touch => ({
+  startedAt: Date.now(),
+  hasMoved: false,
+  maxFingerCount: 0,
+  moveStart: null,
+});
 
 // Times in milliseconds, distances in points.
 const DOUBLE_TAP_TIME = 250;
@@ -43,14 +50,9 @@ const FLICK_LENGTH = 30;
 
 /** Turns and enlarges pictures with the fingers. `handlers` are the props of the view that takes the touches. */
 export function usePictureGestures({ images, start, page, onTap }: PictureGesturesOptions) {
-  const { current, position, animated, place, moveTo, finish } = usePageMotion(start, page);
+  const { currentIndex, position, animated, place, moveTo, finish } = usePageMotion(start, page);
   const sizes = useRef<{ [index: number]: Size }>({});
-  const touch = useRef<Touch>({
-    startedAt: 0,
-    hasMoved: false,
-    fingerCount: 0,
-    moveStart: null,
-  });
+  const touch = useRef(newTouch());
   const pictureSize = () => sizes.current[position.current.index] ?? page;
   const hasPage = (turn: number) => images[position.current.index + turn] !== undefined;
 
@@ -58,12 +60,12 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
     const { zoom, pull } = position.current;
     const fingers = fingerPosition(touches, page);
     touch.current.moveStart = { fingerCount: touches.length, fingers, zoom, pull };
-    touch.current.fingerCount = Math.max(touch.current.fingerCount, touches.length);
+    touch.current.maxFingerCount = Math.max(touch.current.maxFingerCount, touches.length);
   }
 
   function startTouch({ nativeEvent }: GestureResponderEvent) {
     finish();
-    touch.current = { startedAt: Date.now(), hasMoved: false, fingerCount: 0, moveStart: null };
+    touch.current = newTouch();
     startMove(nativeEvent.touches);
   }
 
@@ -86,9 +88,9 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
   }
 
   function endTouch({ nativeEvent }: GestureResponderEvent) {
-    const { startedAt, hasMoved, fingerCount } = touch.current;
+    const { startedAt, hasMoved, maxFingerCount } = touch.current;
     const time = Date.now() - startedAt;
-    if (!hasMoved && fingerCount === 1) {
+    if (!hasMoved && maxFingerCount === 1) {
       if (time < TAP_TIME) tap(fingerPosition(nativeEvent.changedTouches, page));
       return;
     }
@@ -120,7 +122,7 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
     onResponderRelease: endTouch,
     onResponderTerminate: () => moveTo(position.current.zoom),
   };
-  return { current, animated, sizes, turnPage, handlers };
+  return { currentIndex, animated, sizes, turnPage, handlers };
 }
 
 /** Tells single taps from double taps. A single tap is reported late, because a second one could follow. */
@@ -143,8 +145,8 @@ function fingerPosition(touches: NativeTouchEvent[], page: Size): FingerPosition
   const [first, second = first] = touches;
   if (!first || !second) return { x: 0, y: 0, spread: 0 };
   return {
-    x: (first.pageX + second.pageX - page.width) / 2,
-    y: (first.pageY + second.pageY - page.height) / 2,
+    x: (first.pageX + second.pageX) / 2 - page.width / 2,
+    y: (first.pageY + second.pageY) / 2 - page.height / 2,
     spread: Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY),
   };
 }

@@ -100,13 +100,13 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
 }
 
 function drawContent({ content, contentTextStyle }: AlertItems): ReactNode {
-  const node = typeof content === 'function' ? content() : content;
-  if (typeof node === 'string') {
-    return <Text style={[local.text, contentTextStyle]}>{node}</Text>;
+  if (isValidElement<{ style?: unknown }>(content)) {
+    const style = [local.shrinking, content.props.style, contentTextStyle];
+    return cloneElement(content, { style });
   }
-  if (typeof content === 'function') return node;
-  if (!isValidElement<{ style?: unknown }>(node)) return null;
-  return cloneElement(node, { style: [local.shrinking, node.props.style, contentTextStyle] });
+  const node = typeof content === 'function' ? content() : content;
+  if (typeof node !== 'string') return node;
+  return <Text style={[local.text, contentTextStyle]}>{node}</Text>;
 }
 
 const TEXT_COLOR = '#24282E';

@@ -52,16 +52,17 @@ export function LegacyPopup({
   children,
 }: LegacyPopupProps) {
   const [state, setState] = useState({ visible: false, duration: SHOWING_TIME });
-  const isOpen = useRef(false);
-  const callbacks = useRef<(() => void)[]>([]);
+  /** Stays true while the popup is closing. */
+  const isDrawn = useRef(false);
+  const callbacksOnceGone = useRef<(() => void)[]>([]);
 
   const show = () => {
-    isOpen.current = true;
+    isDrawn.current = true;
     setState({ visible: true, duration: SHOWING_TIME });
   };
   const hideWithin = (duration: number, callback?: () => void) => {
-    if (!isOpen.current) return callback?.();
-    if (callback) callbacks.current.push(callback);
+    if (!isDrawn.current) return callback?.();
+    if (callback) callbacksOnceGone.current.push(callback);
     setState({ visible: false, duration });
   };
   const hide = (callback?: () => void) => hideWithin(HIDING_TIME, callback);
@@ -76,8 +77,8 @@ export function LegacyPopup({
       onPressOutside={() => hide(onLeave)}
       onBackKey={() => hide(onLeave)}
       onClosed={() => {
-        isOpen.current = false;
-        for (const callback of callbacks.current.splice(0)) callback();
+        isDrawn.current = false;
+        for (const callback of callbacksOnceGone.current.splice(0)) callback();
       }}
     >
       <View

@@ -119,11 +119,14 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
   );
 }
 
-/** Height of the options and the cancel button together. */
+/** Height of the cancel row, with the space that some phones need below it. */
+const CANCEL_HEIGHT = 100;
+
+/** Height of the options and the cancel row together. */
 function contentHeightFor(optionCount: number, optionsHeight?: number) {
   if (optionCount >= 7) return 550;
   if (optionCount === 6) return 500;
-  return optionsHeight && optionsHeight + 100;
+  return optionsHeight && optionsHeight + CANCEL_HEIGHT;
 }
 
 const local = StyleSheet.create({

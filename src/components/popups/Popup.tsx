@@ -83,6 +83,7 @@ export function Popup({
   const hide = () => setVisible(false);
   useImperativeHandle(ref, () => ({ show, hide }));
   const { width, height } = useWindowDimensions();
+  // The status bar takes this colour when the popup reaches it.
   const { backgroundColor = Theme.POPUP_BACKGROUND_COLOR } = StyleSheet.flatten(style) ?? {};
   return (
     <Overlay
