@@ -21,11 +21,7 @@ export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
       onPress={onPress}
       style={local.plan}
     >
-      <Glyph
-        name="checkbox-marked-circle"
-        size={24}
-        color={isChosen ? Theme.PRIMARY_COLOR : Theme.GRAY_4}
-      />
+      <Glyph name="check-circle" size={24} color={isChosen ? Theme.PRIMARY_COLOR : Theme.GRAY_4} />
       <View style={local.texts}>
         <Text style={local.title}>{title}</Text>
         <Text style={local.note}>{note}</Text>

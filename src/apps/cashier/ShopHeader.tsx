@@ -32,7 +32,7 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
         <Text numberOfLines={1} style={local.name}>
           {currentShop ? currentShop.name : '加载中'}
         </Text>
-        <Glyph name="caret-down" size={18} color={Theme.WHITE} />
+        <Glyph name="menu-down" size={18} color={Theme.WHITE} />
       </Touchable>
     </View>
   );

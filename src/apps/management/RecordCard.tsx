@@ -37,7 +37,7 @@ export function RecordCard({
         <View style={local.status}>{status}</View>
         {!!onMore && (
           <Touchable accessibilityLabel={`更多操作：${name}`} hitSlop={12} onPress={onMore}>
-            <Glyph name="more-horiz" size={22} color={Theme.CAPTION_TEXT_COLOR} />
+            <Glyph name="dots-horizontal" size={22} color={Theme.CAPTION_TEXT_COLOR} />
           </Touchable>
         )}
       </View>

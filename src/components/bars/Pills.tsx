@@ -26,7 +26,7 @@ export const Pills = <Value extends string>({
     tabStyle={[local.pill, onWhite && local.pillOnWhite]}
     chosenStyle={onWhite ? local.chosenOnWhite : local.chosen}
     textStyle={[local.text, onWhite && local.textOnWhite]}
-    chosenTextStyle={onWhite ? local.text : local.chosenText}
+    chosenTextStyle={onWhite ? local.chosenTextOnWhite : local.chosenText}
   />
 );
 
@@ -48,4 +48,5 @@ const local = StyleSheet.create({
   pillOnWhite: { borderColor: Theme.DEPUTY_COLOR },
   chosenOnWhite: { backgroundColor: Theme.DEPUTY_COLOR },
   textOnWhite: { color: Theme.DEPUTY_COLOR },
+  chosenTextOnWhite: { color: Theme.WHITE },
 });

@@ -32,11 +32,7 @@ export function Sidebar<Value = unknown>({
     : (Children.toArray(children) as ReactElement<SidebarItemProps>[]);
   return (
     <View style={[local.sidebar, style]}>
-      <ScrollView
-        accessibilityRole="tablist"
-        scrollEnabled={scrollEnabled}
-        showsHorizontalScrollIndicator={false}
-      >
+      <ScrollView accessibilityRole="tablist" scrollEnabled={scrollEnabled}>
         {items.map((item, index) =>
           cloneElement(item, { onPress: () => onChange?.({ value: item.props.value, index }) }),
         )}

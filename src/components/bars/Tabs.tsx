@@ -77,7 +77,7 @@ export function Tabs<Value = unknown>({
   const selected = tabs.findIndex((tab) => tab.active ?? tab.value === value);
   const content = tabs[selected]?.children;
 
-  const { row, line, measureRow, measureTab } = useUnderline(selected);
+  const { scroller, line, measureScroller, measureTab } = useUnderline(selected);
 
   const titles = tabs.map((tab, index) => (
     <Touchable
@@ -109,11 +109,11 @@ export function Tabs<Value = unknown>({
     <View style={style}>
       {scrollEnabled ? (
         <ScrollView
-          ref={row}
+          ref={scroller}
           horizontal
           showsHorizontalScrollIndicator={false}
           accessibilityRole="tablist"
-          onLayout={({ nativeEvent }) => measureRow(nativeEvent.layout)}
+          onLayout={({ nativeEvent }) => measureScroller(nativeEvent.layout)}
           style={[local.row, border && local.border]}
           contentContainerStyle={local.scrolled}
         >
@@ -126,6 +126,7 @@ export function Tabs<Value = unknown>({
           {underline}
         </View>
       )}
+      {/* The key keeps what was typed in one tab out of the others. */}
       {!!content && (
         <View key={selected} style={local.content}>
           {content}
@@ -137,8 +138,9 @@ export function Tabs<Value = unknown>({
 
 /** Moves the line under the selected tab, and scrolls that tab into view. */
 function useUnderline(selected: number) {
-  const row = useRef<ScrollView>(null);
-  const rowWidth = useRef(0);
+  /** Stays null if the row doesn't scroll. */
+  const scroller = useRef<ScrollView>(null);
+  const scrollerWidth = useRef(0);
   /** The middle of each tab, measured from the left end of the row. */
   const middles = useRef<number[]>([]);
   const [line] = useState(() => new Animated.Value(-LINE_WIDTH));
@@ -146,12 +148,12 @@ function useUnderline(selected: number) {
 
   function moveTo(index: number) {
     const middle = middles.current[index];
-    // Only a row that scrolls has to be measured too.
-    const isRowMeasured = !row.current || rowWidth.current > 0;
-    if (middle === undefined || !isRowMeasured) return;
+    // Waits until the tab and the scroller have been measured.
+    if (middle === undefined) return;
+    if (scroller.current && !scrollerWidth.current) return;
     const animated = isLineShown.current;
     isLineShown.current = true;
-    row.current?.scrollTo({ x: Math.max(0, middle - rowWidth.current / 2), animated });
+    scroller.current?.scrollTo({ x: Math.max(0, middle - scrollerWidth.current / 2), animated });
     Animated.timing(line, {
       toValue: middle - LINE_WIDTH / 2,
       duration: animated ? 200 : 0,
@@ -162,15 +164,15 @@ function useUnderline(selected: number) {
   const moveToSelected = useEffectEvent(moveTo);
   useEffect(() => moveToSelected(selected), [selected]);
 
-  const measureRow = ({ width }: LayoutRectangle) => {
-    rowWidth.current = width;
+  const measureScroller = ({ width }: LayoutRectangle) => {
+    scrollerWidth.current = width;
     moveTo(selected);
   };
   const measureTab = (index: number, { x, width }: LayoutRectangle) => {
     middles.current[index] = x + width / 2;
     if (index === selected) moveTo(index);
   };
-  return { row, line, measureRow, measureTab };
+  return { scroller, line, measureScroller, measureTab };
 }
 
 const local = StyleSheet.create({

@@ -99,12 +99,10 @@ function BaseButton({
     (ghost || link) && local.transparent,
     link && local.borderless,
     hasOnlyIcon && local.tight,
-    !!color && {
-      backgroundColor: color,
-      borderColor: Theme.TRANSPARENT,
-      ...(plain && { backgroundColor: Theme.WHITE, borderColor: color }),
-      ...(ghost && { backgroundColor: Theme.TRANSPARENT, borderColor: color }),
-    },
+    !!color &&
+      (plain || ghost
+        ? { borderColor: color }
+        : { backgroundColor: color, borderColor: Theme.TRANSPARENT }),
     style,
   ]);
   const label = StyleSheet.flatten<TextStyle>([
@@ -165,7 +163,7 @@ export const Button = Object.assign(BaseButton, {
 /** The smallest height that fingers hit reliably. */
 const MIN_TOUCH_HEIGHT = 44;
 
-/** How far the touch area of a low button extends above and below the button. */
+/** How far the touch area of a low button extends beyond each of its sides. */
 const touchMargin = (height: ViewStyle['height']) =>
   typeof height === 'number' ? Math.max(0, (MIN_TOUCH_HEIGHT - height) / 2) : 0;
 

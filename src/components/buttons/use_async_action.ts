@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { showError } from './show_error';
 
 /**
@@ -14,18 +15,16 @@ export function useAsyncAction<Args extends unknown[]>(
   failure?: string,
 ): [start: (...args: Args) => Promise<void>, isRunning: boolean] {
   const [isRunning, setRunning] = useState(false);
-  const latest = useRef({ run, failure });
-  latest.current = { run, failure };
   // A second press may come before `isRunning` is drawn.
   const isBusy = useRef(false);
-  const [start] = useState(() => async (...args: Args) => {
+  const start = useLatestCallback(async (...args: Args) => {
     if (isBusy.current) return;
     isBusy.current = true;
     setRunning(true);
     try {
-      await latest.current.run(...args);
+      await run(...args);
     } catch (error) {
-      showError(error, latest.current.failure);
+      showError(error, failure);
     } finally {
       isBusy.current = false;
       setRunning(false);

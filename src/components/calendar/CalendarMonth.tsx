@@ -65,7 +65,7 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
   const cell = [
     styles.layoutCenterCenter,
     { width: size, height: size },
-    isChosen && [local.chosen, chosenCorners],
+    isChosen ? [local.chosen, chosenCorners] : local.disc,
   ];
   if (!day) return <View style={cell} />;
   const isAvailable = !type || isChosen;
@@ -75,7 +75,7 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
       accessibilityState={{ selected: isChosen, disabled: !isAvailable }}
       disabled={!isAvailable}
       onPress={() => onPress(day)}
-      style={[!isChosen && local.free, cell]}
+      style={cell}
       pressedStyle={local.pressed}
     >
       <Text
@@ -119,8 +119,8 @@ const local = StyleSheet.create({
     color: Theme.WHITE,
   },
   week: { ...styles.layoutRowCenterCenter, marginVertical: ROW_MARGIN },
-  /** Makes the background a disc that shows while the day is pressed. */
-  free: { borderRadius: ROUND },
+  /** Shows while the day is pressed. */
+  disc: { borderRadius: ROUND },
   pressed: { backgroundColor: 'rgba(255, 255, 255, 0.35)' },
   chosen: { backgroundColor: Theme.WHITE },
   number: { color: Theme.WHITE },

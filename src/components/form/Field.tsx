@@ -1,5 +1,6 @@
 import { createContext, type ReactElement, type Ref, useRef } from 'react';
 import {
+  type DimensionValue,
   type KeyboardTypeOptions,
   Platform,
   type StyleProp,
@@ -17,7 +18,7 @@ type FieldType = 'text' | 'textarea' | 'tel' | 'email' | 'number' | 'digit';
 export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 'label' | 'icon'> {
   label?: string | ReactElement;
   /** Width of the label. By default all labels are equally wide, so that the inputs line up. */
-  labelWidth?: TextStyle['maxWidth'] & TextStyle['width'];
+  labelWidth?: DimensionValue;
   /** Chooses the keyboard. A "textarea" also takes several lines. */
   type?: FieldType;
   value?: string | null;
@@ -165,9 +166,7 @@ const keyboards: Record<FieldType, KeyboardTypeOptions> = {
   tel: 'phone-pad',
   email: 'email-address',
   number: 'numeric',
-  get digit() {
-    return Platform.OS === 'ios' ? 'number-pad' : 'numeric';
-  },
+  digit: Platform.OS === 'ios' ? 'number-pad' : 'numeric',
 };
 
 const local = StyleSheet.create({

@@ -45,6 +45,7 @@ export function NoteForm({ subject, ...props }: NoteFormProps) {
   return (
     <View style={local.page}>
       <SheetBar title={props.title} side="right" />
+      {/* The note is missing until its draft has been read. */}
       {note && <Form {...props} note={note} change={change} />}
     </View>
   );

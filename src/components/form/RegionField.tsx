@@ -11,6 +11,7 @@ export interface RegionFieldProps extends Omit<FieldProps, 'value' | 'onChange'>
   onChange: (value: string[]) => void;
 }
 
+/** A region has its name in the field `label`. */
 const fieldNames = { text: 'label' };
 
 /** Loads the regions of China, unless `isNeeded` is false. The list is empty until then. */

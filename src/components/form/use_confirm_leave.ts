@@ -30,7 +30,7 @@ function countTyped(now: unknown, before: unknown): number {
     return newPart.length;
   }
   if (typeof now !== 'object' || now === null) return 0;
-  const textsBefore = Object(before);
+  const textsBefore = (before ?? {}) as Record<string, unknown>;
   let count = 0;
   for (const [name, text] of Object.entries(now)) count += countTyped(text, textsBefore[name]);
   return count;

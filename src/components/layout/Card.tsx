@@ -139,7 +139,7 @@ export function HelpButton({ topic, scene, color = '#158efe', ...tracked }: Help
       onPress={trackedPress({ ...tracked, onPress: open })}
       style={local.help}
     >
-      <Glyph name="question-circle" size={20} color={color} />
+      <Glyph name="help-circle" size={20} color={color} />
     </Touchable>
   );
 }

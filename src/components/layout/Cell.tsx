@@ -34,6 +34,7 @@ export interface CellProps {
   /** Draws an arrow at the right end. */
   isLink?: boolean;
   border?: boolean;
+  /** False turns `onPress` off. */
   touchable?: boolean;
   /** Centres the items of the row vertically. */
   center?: boolean;
@@ -77,10 +78,9 @@ function BaseCell({
       return extraRef.current;
     },
   }));
-  const isPressable = touchable && !!onPress;
   const leftIcon = draw(icon);
-  const { paddingHorizontal: inset = Theme.CELL_HORIZONTAL_PADDING } =
-    StyleSheet.flatten(style) ?? {};
+  // The border is as long as the content between the paddings.
+  const borderInset = StyleSheet.flatten(style)?.paddingHorizontal ?? Theme.CELL_HORIZONTAL_PADDING;
   const content = (
     <>
       <View style={[local.cell, paddings[size], center && styles.layoutRowStartCenter, style]}>
@@ -111,13 +111,13 @@ function BaseCell({
         {isLink && (
           <SvgIcon.ArrowRight color="#D7D7D7" size={Theme.CELL_ICON_SIZE} style={local.arrow} />
         )}
-        {border && <View style={[local.border, { left: inset, right: inset }]} />}
+        {border && <View style={[local.border, { left: borderInset, right: borderInset }]} />}
       </View>
       {extra && cloneElement(extra, { ref: extraRef })}
     </>
   );
   // Without a handler, presses reach the elements inside the cell.
-  if (!isPressable) return <View style={local.area}>{content}</View>;
+  if (!touchable || !onPress) return <View style={local.area}>{content}</View>;
   return (
     <Touchable onPress={onPress} style={local.area} pressedStyle={local.pressed}>
       {content}

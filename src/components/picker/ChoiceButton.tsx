@@ -59,7 +59,7 @@ export const PickerField = ({
       (plain ? (
         <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
       ) : (
-        <Glyph name="caret-down" size={18} color={onWhite ? Theme.GRAY_6 : Theme.WHITE} />
+        <Glyph name="menu-down" size={18} color={onWhite ? Theme.GRAY_6 : Theme.WHITE} />
       ))}
   </Touchable>
 );

@@ -30,7 +30,7 @@ export function CustomDatePicker({ value, minDate, maxDate, onChange }: CustomDa
         pressedStyle={local.pressed}
       >
         <Text style={local.date}>{date.format('YYYY-MM-DD')}</Text>
-        <Glyph name="caret-down" size={18} color={Theme.WHITE} />
+        <Glyph name="menu-down" size={18} color={Theme.WHITE} />
       </Touchable>
       <WheelDatePicker
         ref={picker}

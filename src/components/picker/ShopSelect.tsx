@@ -69,7 +69,7 @@ export function ShopSelect<Choice extends Shop>({
         <Text numberOfLines={1} ellipsizeMode="middle" style={local.name}>
           {shops.length > 0 ? name : '暂无门店'}
         </Text>
-        {hasSeveral && <Glyph name="caret-down" size={18} color={Theme.WHITE} />}
+        {hasSeveral && <Glyph name="menu-down" size={18} color={Theme.WHITE} />}
       </Touchable>
       {!hidesArrows && (
         <>

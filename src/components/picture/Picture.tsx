@@ -19,7 +19,7 @@ export function Picture({ address, loadingText, onSize }: PictureProps) {
     <View style={local.page}>
       {state === 'failed' ? (
         <>
-          <Glyph name="image-off" size={64} color={Theme.GRAY_5} />
+          <Glyph name="image-off-outline" size={64} color={Theme.GRAY_5} />
           <Text style={local.text}>图片加载失败</Text>
         </>
       ) : (

@@ -99,7 +99,7 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
       ))}
       {!readonly && !isFull && (
         <Touchable accessibilityLabel="添加图片" style={[local.picture, local.add]} onPress={add}>
-          <Glyph name="md-add" size={25} color={Theme.PARAGRAPH_TEXT_COLOR} />
+          <Glyph name="plus" size={25} color={Theme.PARAGRAPH_TEXT_COLOR} />
         </Touchable>
       )}
       <ImageGallery ref={gallery} images={pictures} contentHost={contentHost} />

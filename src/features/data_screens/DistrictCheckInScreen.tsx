@@ -161,7 +161,7 @@ function ShopRow({ shop, onPress }: { shop: ShopAssessmentRow; onPress: () => vo
         </View>
       </View>
       <CircleRate values={shop} width={100} height={100} />
-      <Glyph name="angle-right" size={20} color="#517EFF" />
+      <Glyph name="chevron-right" size={20} color="#517EFF" />
     </Touchable>
   );
 }

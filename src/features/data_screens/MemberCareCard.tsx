@@ -34,7 +34,7 @@ export const MemberCareCard = ({ care, period, stepper, onDetails }: MemberCareC
           <Text numberOfLines={2} style={local.nameText}>
             {stepper.name}
           </Text>
-          <Glyph name="caret-down" size={16} color="#4d4d4d" />
+          <Glyph name="menu-down" size={16} color="#4d4d4d" />
         </Touchable>
         <Step label="上一个" icon="arrow-up" onPress={stepper.previous} />
         <Step label="下一个" icon="arrow-down" onPress={stepper.next} />

@@ -105,7 +105,7 @@ export function CheckInSummary({
         onPress={() => router.open(dataHelperScene, { params: { topic: helperId } })}
         style={local.help}
       >
-        <Glyph name="question-circle" size={20} color="#158efe" />
+        <Glyph name="help-circle" size={20} color="#158efe" />
       </Touchable>
     </Card>
   );

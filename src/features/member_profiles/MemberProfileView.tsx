@@ -29,7 +29,7 @@ export function MemberProfileView(member: LoadedMember) {
       <View style={local.buttons}>
         <PillButton icon="phone-in-talk" label="打电话" onPress={() => callMember(record)} />
         <PillButton
-          icon="pencil-square-o"
+          icon="square-edit-outline"
           label="校正会员信息"
           onPress={() => router.open(memberEditScene)}
         />

@@ -91,7 +91,7 @@ function FoundOrder({ state, searchedNo, order }: FoundOrderProps) {
   if (isAccepted && isRefunded) {
     return (
       <Page
-        icon="checkbox-marked-circle"
+        icon="check-circle"
         iconColor={Theme.PRIMARY_COLOR}
         title="退款成功"
         renderMessage={() => <Text style={local.amount}>¥{fenToYuanText(order.amount)}</Text>}

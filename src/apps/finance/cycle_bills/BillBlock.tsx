@@ -98,7 +98,7 @@ function PlanRow({ item, scene, onOpen }: PlanRowProps) {
 
 export const FoldArrow = ({ isExpanded }: { isExpanded: boolean }) => (
   <View style={[local.arrow, !isExpanded && local.folded]}>
-    <Glyph name="caret-down" size={isExpanded ? 24 : 20} color={Theme.GRAY_6} />
+    <Glyph name="menu-down" size={isExpanded ? 24 : 20} color={Theme.GRAY_6} />
   </View>
 );
 

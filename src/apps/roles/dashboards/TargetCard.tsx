@@ -61,7 +61,7 @@ function TitleWithSettings({ openSettings }: { openSettings: () => void }) {
   const buttons = [
     { icon: 'cog', label: '月度指标设置', open: openSettings },
     {
-      icon: 'question-circle',
+      icon: 'help-circle',
       label: '数据解读',
       open: () => router.open(dataHelperScene, { params: { topic: HELP_TOPIC } }),
     },

@@ -35,7 +35,7 @@ export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonPr
       <Text numberOfLines={1} ellipsizeMode="middle" style={local.name}>
         {chosen ? chosen.nickname || '-' : '加载中'}
       </Text>
-      <Glyph name="caret-down" size={18} color={Theme.WHITE} />
+      <Glyph name="menu-down" size={18} color={Theme.WHITE} />
     </Touchable>
   );
 }

@@ -42,7 +42,7 @@ export function HelpButton() {
   const router = useRouter();
   return (
     <NavBarButton accessibilityLabel="帮助" onPress={() => router.open(helperScene)}>
-      <Glyph name="question-circle" size={22} />
+      <Glyph name="help-circle" size={22} />
     </NavBarButton>
   );
 }

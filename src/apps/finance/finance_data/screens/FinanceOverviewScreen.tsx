@@ -106,7 +106,7 @@ function MonthBar({ month, isCurrentMonth, onMove, onChoose }: MonthBarProps) {
       {drawArrow('上个月', 'chevron-left', -1)}
       <MonthButton month={month} onChange={onChoose} style={local.month}>
         <Text style={local.monthText}>{isCurrentMonth ? '本月' : month.replace('-', '.')}</Text>
-        <Glyph name="caret-down" size={18} color={Theme.GRAY_6} />
+        <Glyph name="menu-down" size={18} color={Theme.GRAY_6} />
       </MonthButton>
       {drawArrow('下个月', 'chevron-right', 1)}
     </View>

@@ -57,7 +57,7 @@ export function GuideHomeScreen() {
               hitSlop={8}
               onPress={() => router.open(guideCreateScene, { shop: currentShop! })}
             >
-              <Glyph name="ios-add-circle-outline" size={30} color={Theme.WHITE} />
+              <Glyph name="plus-circle-outline" size={30} color={Theme.WHITE} />
             </Touchable>
           )}
         />

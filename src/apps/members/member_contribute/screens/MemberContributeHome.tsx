@@ -114,7 +114,7 @@ export function MemberContributeHome() {
         accessibilityLabel="新客贡献说明"
         onPress={() => router.open(contributeHelpScene, { params: { topic: 'XKGX' } })}
       >
-        <Glyph name="question-circle" />
+        <Glyph name="help-circle" />
       </NavBarButton>
     ),
   });
@@ -144,7 +144,7 @@ export function MemberContributeHome() {
             }}
             onRepeat={reload}
             textStyle={local.tabText}
-            caret={<Glyph name="caret-down" size={20} color={Theme.WHITE} />}
+            caret={<Glyph name="menu-down" size={20} color={Theme.WHITE} />}
           />
         </View>
       )}

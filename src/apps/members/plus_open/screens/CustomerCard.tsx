@@ -25,7 +25,7 @@ export function CustomerCard({ customer, onEdit }: CustomerCardProps) {
           <Text style={local.name}>{name ? `姓名：${name}` : '姓名未填'}</Text>
           {onEdit && (
             <Touchable accessibilityLabel="修订会员信息" hitSlop={12} onPress={onEdit}>
-              <Glyph name="pencil-square-o" color={Theme.DEPUTY_COLOR} />
+              <Glyph name="square-edit-outline" color={Theme.DEPUTY_COLOR} />
             </Touchable>
           )}
           <Button

@@ -38,7 +38,7 @@ export function OpenPlusHome() {
   useSceneBar({
     right: (
       <NavBarButton accessibilityLabel="帮助" onPress={() => router.open(plusHelpScene)}>
-        <Glyph name="question-circle" size={20} />
+        <Glyph name="help-circle" size={20} />
       </NavBarButton>
     ),
   });

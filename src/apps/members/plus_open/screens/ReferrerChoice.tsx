@@ -143,7 +143,7 @@ function TypeCell({ type, onChoose }: TypeCellProps) {
         center
         title="选择类别"
         value={typeNames[type]}
-        rightIcon={<Glyph name="caret-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />}
+        rightIcon={<Glyph name="menu-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />}
         onPress={() => sheet.current!.show()}
       />
       <ActionSheet

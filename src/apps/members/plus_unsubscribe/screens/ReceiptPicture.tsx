@@ -63,7 +63,7 @@ export function ReceiptPicturePicker({ image, onChange }: ReceiptPicturePickerPr
         onPress={() => sources.current?.show()}
         style={local.add}
       >
-        <Glyph name="md-add" size={28} color={Theme.GRAY_6} />
+        <Glyph name="plus" size={28} color={Theme.GRAY_6} />
       </Touchable>
       <ReceiptSourceSheet ref={sources} onUpload={onChange} />
     </>

@@ -54,7 +54,7 @@ export function RefundFields({ amount, onAmount, form, change }: RefundFieldsPro
           chosen={refundReason}
           onChoose={(refundReason) => change({ refundReason })}
           style={local.reason}
-          caret={<Glyph name="caret-down" size={20} color={Theme.GRAY_6} />}
+          caret={<Glyph name="menu-down" size={20} color={Theme.GRAY_6} />}
         />
       </Row>
       {refundReason === RefundFormConstants.OTHER_REASON && (

@@ -57,7 +57,7 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
           onPress={onExplain}
           style={local.help}
         >
-          <Glyph name="question-circle" size={18} color={Theme.DEPUTY_COLOR} />
+          <Glyph name="help-circle" size={18} color={Theme.DEPUTY_COLOR} />
         </Touchable>
       </View>
     </Card>

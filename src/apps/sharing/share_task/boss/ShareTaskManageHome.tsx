@@ -99,7 +99,7 @@ export function ShareTaskManageHome() {
 
 const TipsBar = ({ onPress }: { onPress: () => void }) => (
   <Touchable onPress={onPress} style={local.tips}>
-    <Glyph name="electric-bulb" size={18} color={Theme.ACCENT_COLOR} />
+    <Glyph name="lightbulb" size={18} color={Theme.ACCENT_COLOR} />
     <Text style={local.tipsText}>分享任务如何帮你增加活动曝光，提升活动效果？</Text>
     <Glyph name="chevron-right" size={18} color={Theme.ACCENT_COLOR} />
   </Touchable>

@@ -63,7 +63,7 @@ export function CircleReport(props: TaskItemProps<'circle_report'>) {
       </View>
       <Text style={local.note}>以上提升／下降均为环比上月数据</Text>
       <Touchable hitSlop={10} onPress={showHelp} style={[local.line, local.help]}>
-        <Glyph name="question-circle" size={18} color={Theme.DEPUTY_COLOR} />
+        <Glyph name="help-circle" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.helpText}>如何管理</Text>
       </Touchable>
     </ItemCard>
