@@ -20,7 +20,7 @@ export function usePopupSubject<Subject, Sheet extends PopupRef = PopupRef>(
   const [subject, setSubject] = useState<Subject>();
   useImperativeHandle(ref, () => ({
     show(next) {
-      setSubject(() => next);
+      setSubject(next);
       onShow?.(next);
       popup.current?.show();
     },

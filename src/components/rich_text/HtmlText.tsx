@@ -38,11 +38,11 @@ export function HtmlText({ content, showSimple }: HtmlTextProps) {
 /** Sets the `imageIndex` of the pictures among the blocks, and lists the pictures for the viewer. */
 export function withImages(blocks: HtmlBlock[]) {
   const images: { url: string }[] = [];
-  const numbered = blocks.map((block) =>
-    block.tag === 'img'
-      ? { ...block, imageIndex: images.push({ url: String(block.content) }) - 1 }
-      : block,
-  );
+  const numbered = blocks.map((block) => {
+    if (block.tag !== 'img') return block;
+    images.push({ url: String(block.content) });
+    return { ...block, imageIndex: images.length - 1 };
+  });
   return { blocks: numbered, images };
 }
 

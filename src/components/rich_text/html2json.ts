@@ -8,7 +8,7 @@ export interface HtmlBlock {
   /** The address of a picture, a text, or the blocks inside the element. */
   content: string | HtmlBlock[];
   style?: TextStyle;
-  /** Index of a picture among all pictures. */
+  /** Index of a picture in the viewer. Pictures inside another block have none, as they can't be opened. */
   imageIndex?: number;
 }
 
@@ -53,17 +53,17 @@ const SHORT_LENGTH = 70;
  */
 export function html2json(html?: string | null, short = false): HtmlBlock[] {
   let length = 0;
+  const isFull = () => short && length > SHORT_LENGTH;
 
   function convert(node: HtmlNode): HtmlBlock {
-    if (short && length > SHORT_LENGTH) return { content: '' };
+    if (isFull()) return { content: '' };
     const style = styleOf(node);
     if (node.name === 'img') return { tag: 'img', style, content: addressOf(node) };
     const children = visibleChildren(node);
     if (children.length > 0) return { tag: node.name, style, content: children.map(convert) };
     const text = textOf(node);
     length += text.length;
-    const isCut = short && length > SHORT_LENGTH;
-    return { tag: 'normal', style, content: isCut ? `${text}...` : text };
+    return { tag: 'normal', style, content: isFull() ? `${text}...` : text };
   }
 
   return visibleChildren(parseDocument(html ?? '') as HtmlNode).flatMap((node): HtmlBlock[] => {
@@ -72,7 +72,7 @@ export function html2json(html?: string | null, short = false): HtmlBlock[] {
     if (!first) return [];
     // Of an element that starts with a picture, only the picture is shown.
     if (first.name === 'img') return [{ tag: 'img', content: addressOf(first) }];
-    if (short && (node.name !== 'p' || length > SHORT_LENGTH)) return [];
+    if (isFull() || (short && node.name !== 'p')) return [];
     return [convert(node)];
   });
 }

@@ -26,20 +26,20 @@ const amountText = (amount: Amount, digits?: number): string =>
     : Formatter.formatCurrency(amount, digits);
 
 export function Price({ value, digits, color, symbol = true, style, integerStyle }: PriceProps) {
-  const amounts = [value].flat().map((amount) => amountText(amount as Amount, digits));
+  const amounts = [value].flat().map((amount) => amountText(amount, digits));
   // A range from one amount to the same amount is shown as a single amount.
   const differentAmounts = [...new Set(amounts)];
   return (
     <Text style={[styles.number, small, style, !!color && { color }]}>
       {differentAmounts.map((amount, i) => {
-        const [, minus, integer, decimals] = /^(-?)([\d,]*)(.*)$/.exec(amount)!;
+        const [, minus, integer, rest] = /^(-?)([\d,]*)(.*)$/.exec(amount)!;
         return (
           <Text key={i}>
             {i > 0 && ' - '}
             {minus}
             {symbol && !!integer && '¥'}
             <Text style={[large, integerStyle]}>{integer}</Text>
-            {decimals}
+            {rest}
           </Text>
         );
       })}

@@ -42,7 +42,7 @@ export function TextInput({
   return (
     <NativeTextInput
       allowFontScaling={false}
-      {...useLimit(props)}
+      {...withCleanDigits(useLimit(props))}
       editable={isBlocked ? false : props.editable}
       style={[local.input, style, bolder(style)]}
     />
@@ -56,7 +56,6 @@ const ADDITIONAL_LENGTH = 60;
  * be composed.
  */
 const COMPOSED = /(\s*[a-z'➋-➒㇀-㇣一丨丿丶乛])+$/;
-const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
 
 /**
  * Limits a text to `maxLength`. The phone's own limit counts the letters from which Chinese is composed, so the
@@ -64,15 +63,11 @@ const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
  * texts. Letters that may still be composed into characters are only cut when the field loses the focus.
  */
 function useLimit(input: TextInputProps): TextInputProps {
-  const { value, defaultValue = '', maxLength, keyboardType = '', onChangeText, onBlur } = input;
+  const { value, defaultValue = '', maxLength, onChangeText, onBlur } = input;
   const [ownText, setOwnText] = useState(defaultValue);
   /** The latest text that is too long because letters are being composed, and the text before these letters. */
   const composing = useRef({ text: '', before: '' });
-  const isForDigits = digitKeyboards.includes(keyboardType);
-  const clean = (text: string) => (isForDigits ? Regex.formatCode(text) : text);
-  if (!maxLength) {
-    return isForDigits ? { ...input, onChangeText: (text) => onChangeText?.(clean(text)) } : input;
-  }
+  if (!maxLength) return input;
   const shown = value ?? ownText;
   const limit = (typed: string, hasLostFocus = false) => {
     const before = shown === composing.current.text ? composing.current.before : shown;
@@ -90,12 +85,21 @@ function useLimit(input: TextInputProps): TextInputProps {
     defaultValue: undefined,
     value: shown,
     maxLength: maxLength + ADDITIONAL_LENGTH,
-    onChangeText: (typed) => limit(clean(typed)),
+    onChangeText: (typed) => limit(typed),
     onBlur(event) {
       limit(shown, true);
       onBlur?.(event);
     },
   };
+}
+
+const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
+
+/** Removes the spaces of a phone number or code that is pasted into a field for digits. */
+function withCleanDigits(input: TextInputProps): TextInputProps {
+  const { keyboardType = '', onChangeText } = input;
+  if (!digitKeyboards.includes(keyboardType)) return input;
+  return { ...input, onChangeText: (text) => onChangeText?.(Regex.formatCode(text)) };
 }
 
 /** Turns semibold into bold on Android, where a named font has only two weights and semibold would look regular. */

@@ -18,22 +18,27 @@ export const ConfigActions = actionGroup({
   loadCheckedFail: fields('error'),
 });
 
+/** Loads the month of the latest diagnosis report. */
 export const CompanyEyeActions = actionGroup(
   recordActions('CompanyEye', { query: byOrgCode, done: fields('result') }),
 );
 
+/** Loads the sales totals. */
 export const StoreAction = actionGroup(
   recordActions('Store', { query: allFields<StoreQuery>(), done: fields('result') }),
 );
 
+/** Loads the catalogue of all applications. */
 export const WorkbenchAction = actionGroup(
   recordActions('Workbench', { query: noFields, done: fields('result') }),
 );
 
+/** Loads the retailer's credit. */
 export const FinancialAction = actionGroup(
   recordActions('Financial', { query: allFields<{ org: string }>(), done: allFields() }),
 );
 
+/** Loads what the online mall sold. */
 export const NoticeAction = actionGroup({
   loadNotice: noFields,
   loadNoticeDone: fields('result'),
@@ -48,6 +53,7 @@ interface TargetChange {
   hideFn?: () => void;
 }
 
+/** Loads and saves the settings for the comparison of the sales. */
 export const TargetAction = actionGroup({
   loadTarget: fields<Pick<TargetChange, 'params'>>('params'),
   loadTargetDone: fields('result'),

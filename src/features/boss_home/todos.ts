@@ -21,6 +21,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 
 const person = record({ name: text, phone: text });
 const properties = record({
+  /** What is to be done, for instance "pay" or "sms_recharge". */
   type: text,
 
   // For a purchase order. The amount is in fen.
@@ -59,7 +60,7 @@ const todoCounts = record({
 });
 type TodoCounts = Answer<typeof todoCounts>;
 /** The catalogues to filter by. "retailer_preparation" finds the to-dos of the catalogue "system". */
-export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';
+export type TodoCatalog = keyof TodoCounts;
 
 interface StaffQuery {
   user: Pick<StaffRecord, 'id' | 'retailer'>;
