@@ -26,14 +26,15 @@ export function useGuideStepper({ query }: Scope): Stepper & { guideId: Code | n
   const router = useRouter();
   const dispatch = useDispatch();
   const shopCode = query?.shopCode;
-  const [chosen, setChosen] = useState<{ shopCode: unknown; guideId: Code | null }>();
+  const [chosen, setChosen] = useState({ shopCode, guideId: null as Code | null });
   useLoad(() => {
     if (shopCode) dispatch(ShopDataActions.GuideAction.loadGuides({ shopCode }));
   }, [shopCode]);
   const { records = [] } = useSlice({ guides }).guides[shopCode ?? ''] ?? {};
-  // When the shop changes, the choice of a guide ends.
-  const guideId = chosen?.shopCode === shopCode ? (chosen?.guideId ?? null) : null;
+  // The choice counts only for the shop in which it was made.
+  const guideId = chosen.shopCode === shopCode ? chosen.guideId : null;
   const choose = (guideId: Code | null) => setChosen({ shopCode, guideId });
+  // For all guides the index is -1, so the next guide is the first one.
   const index = records.findIndex(({ id }) => id === guideId);
   const nextGuide = records[index + 1];
   return {

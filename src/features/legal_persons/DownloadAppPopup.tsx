@@ -10,14 +10,14 @@ import { Settings } from '#settings.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
-interface LegalPersonToDo {
+interface LegalPerson {
   nick_name: string;
   phone: string;
   /** The text after the person's name. By default it asks for the signature of the finance agreement. */
   txt?: string;
 }
 
-export type DownloadAppPopupRef = SubjectPopupRef<LegalPersonToDo>;
+export type DownloadAppPopupRef = SubjectPopupRef<LegalPerson>;
 
 const SIGN_FIRST = '未做业务签约，请让法人下载velora完成金融合作签约后再付款';
 

@@ -15,7 +15,6 @@ export interface MemberCardProps {
   member: MemberListRow;
   /** A short text in red beside the name. */
   mark?: string | false;
-  birthday?: string;
   /** A line of text with a deadline for the guide: "奖励截止时间: 2024-05-01". */
   deadline?: string | false;
   /** Runs when the user presses "联系Ta". By default, the member is called. */
@@ -23,9 +22,10 @@ export interface MemberCardProps {
 }
 
 /** A member in a list. The buttons open the record of talks, and call the member. */
-export function MemberCard({ member, mark, birthday, deadline, onContact }: MemberCardProps) {
+export function MemberCard({ member, mark, deadline, onContact }: MemberCardProps) {
   const router = useRouter();
   const { member_no: memberNo, avatar, tags } = member;
+  const birthday = member.baby_birthday.slice(0, 10);
   const lastShopping = member.last_shopping_time || member.last_shopping_date;
   return (
     <View style={local.card}>
@@ -43,7 +43,7 @@ export function MemberCard({ member, mark, birthday, deadline, onContact }: Memb
               </Text>
               {!!mark && <Text style={[local.line, local.mark]}>{mark}</Text>}
             </View>
-            <Text style={local.line}>宝贝生日/预产期: {birthday?.slice(0, 10) || '无'}</Text>
+            <Text style={local.line}>宝贝生日/预产期: {birthday || '无'}</Text>
             <Text style={local.line}>最近购物时间: {lastShopping || '最近无购物'}</Text>
             {!!deadline && <Text style={local.line}>{deadline}</Text>}
             <Text style={local.line}>手机号: {phoneOf(member) || '暂无手机号'}</Text>

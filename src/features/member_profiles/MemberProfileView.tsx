@@ -115,7 +115,8 @@ const Balance = ({ caption, value, unit }: BalanceProps) => (
 );
 
 const star = <MemberTagIcons.Star size={18} color="#FF5C8C" />;
-const icons: Record<string, ReactNode> = {
+/** The icons of tag groups, by the group's code. The back-end uses both RFM and FRM. */
+const groupIcons: Record<string, ReactNode> = {
   RFM: star,
   FRM: star,
   GWPL: <MemberTagIcons.Cart size={18} color="#65BAFF" />,
@@ -127,7 +128,7 @@ function TagGroup({ group, isFirst }: { group: MemberTagGroup; isFirst: boolean 
   return (
     <View style={[local.body, !isFirst && styles.bt]}>
       <View style={local.groupName}>
-        {icons[code]}
+        {groupIcons[code]}
         <Text style={local.text}>{name}</Text>
       </View>
       {items.length === 0 ? (

@@ -18,13 +18,14 @@ function SmsScreen() {
   const router = useRouter();
   const [text, setText] = useState('');
   useConfirmLeave(hasLongText(text));
-  const leave = (go: () => void) => {
+  const cancel = () => {
     Keyboard.dismiss();
-    go();
+    router.back();
   };
   const [send] = useAsyncAction(async () => {
     await writeSms({ text });
-    leave(router.close);
+    Keyboard.dismiss();
+    router.close();
   }, '无法打开短信，请重试');
   return (
     <View style={styles.fullScreen}>
@@ -33,7 +34,7 @@ function SmsScreen() {
         <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
           发短信
         </Text>
-        <TitleButton text="取消" onPress={() => leave(router.back)} />
+        <TitleButton text="取消" onPress={cancel} />
         <TitleButton text="发送" onPress={send} />
       </View>
       <View style={local.box}>

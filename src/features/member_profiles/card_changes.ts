@@ -11,7 +11,7 @@ export interface MemberInfo {
 
 /** A member's card. */
 export interface ChangeCard extends MemberInfo {
-  /** Marks the card to keep if a phone number has several cards. */
+  /** Set by the back-end on the card to keep, if a phone number has several cards. */
   retain?: boolean;
 }
 /** Keeps every field, because cards are sent back as they came. */

@@ -16,7 +16,7 @@ export const withEditedProfiles =
     // The form saves the baby's birthday as `birthday`, but the lists show the field `baby_birthday`.
     const withChanges = (row: MemberListRow) =>
       isSameId(row.member_no, member_no)
-        ? { ...row, name, baby_birthday: birthday ?? baby_birthday }
+        ? { ...row, name, baby_birthday: birthday ?? baby_birthday ?? '' }
         : row;
     return { ...state, records: state.records.map(withChanges) };
   };

@@ -23,16 +23,15 @@ import { memberFilter } from './member_filter';
 import { type MemberListRow, memberListRow } from './member_records';
 
 /** The names of the member lists behind the guide's figures. Other lists are loaded by their path. */
-export const memberListKinds = [
-  'registed_online',
-  'bind_online',
-  'all',
-  'registed',
-  'tag_member',
-  'plus',
-  'shopping',
-  'visited_members',
-] as const;
+export type MemberListKind =
+  | 'registed_online'
+  | 'bind_online'
+  | 'all'
+  | 'registed'
+  | 'tag_member'
+  | 'plus'
+  | 'shopping'
+  | 'visited_members';
 
 const memberListUrl = (url: string) =>
   url.startsWith('/') ? url : `/api/rodoz_areru/members/${encodeURIComponent(url)}`;
@@ -77,6 +76,7 @@ interface MemberPage extends FoundMembers {
   size: number;
 }
 
+/** Undefined, and not empty, if the answer has no such list. */
 const memberRows = withDefault(rows(memberListRow), undefined);
 /** The back-end names the rows `item` or `items`. */
 const memberAnswer = record({ item: memberRows, items: memberRows, total: figure });
@@ -102,19 +102,19 @@ const findMembers = endpointAt(({ url }: ListRequest & { size: number }) => memb
   }),
 }).answers(unwrapped(foundMembers));
 
-async function loadPage(request: ListRequest, areAllShort?: boolean): Promise<MemberPage> {
+async function loadPage(request: ListRequest, areAllShort: boolean): Promise<MemberPage> {
   const size = areAllShort || hasShortPages(request.url) ? SHORT_PAGE_SIZE : PAGE_SIZE;
   if (request.resetParams) return { records: [], size };
   return { ...(await findMembers({ ...request, size })), size };
 }
 
 /** With `areAllShort`, every list has short pages. */
-const memberList = (areAllShort?: boolean) =>
+const memberList = ({ areAllShort }: { areAllShort: boolean }) =>
   loadsList(MemberAction, 'Members', (query: ListRequest) => loadPage(query, areAllShort), {
     clearedBy: MemberAction.clearMembers,
     done: wholeAnswer,
     read({ result: { records, total, size } }: { result: MemberPage }) {
-      // Some answers have no total. A total of 0 then ends the list at the first page that isn't full.
+      // Some answers have no total. The list then goes on until a page isn't full.
       const isLastPage = records.length < size;
       return { rows: records, total: total ?? (isLastPage ? 0 : Number.POSITIVE_INFINITY) };
     },
@@ -128,7 +128,7 @@ const memberList = (areAllShort?: boolean) =>
 
 /** The open list of members. */
 export const members = {
-  ...memberList(),
+  ...memberList({ areAllShort: false }),
   load: ({ url, params, user }: ListRequest) => MemberAction.loadMembers(url, params, user),
 };
 
@@ -197,6 +197,6 @@ export const membersPart: StorePart = { parts: [members, tags], reducers: { memb
 
 /** The members and tags for mini apps in which every list has short pages. */
 export const shortMembersPart: StorePart = {
-  parts: [memberList(true), tags],
+  parts: [memberList({ areAllShort: true }), tags],
   reducers: { memberFilter },
 };

@@ -135,7 +135,7 @@ export const insuranceOrder = record({
 });
 export type InsuranceOrder = Answer<typeof insuranceOrder>;
 
-/** A favourite product. Journeys send the record back together with the member, so no field is changed. */
+/** A favourite product. The journey screens send it back when they save the member, so no field is changed. */
 export interface FavoriteProduct {
   name: string;
   /** Content id of the first picture. */

@@ -19,7 +19,10 @@ interface QuickSettingPopupProps {
 
 const defaultSetting: QuickSetting = { default_type: 'monthly', offset_type: 'more', offset: '0' };
 
-/** Asks for the quick setting, which sets the targets of all shops at once. The phone remembers the last choice. */
+/**
+ * Asks for the quick setting, which sets the targets of all shops at once. The phone remembers the last choice, for all
+ * users.
+ */
 export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
   const sheet = useRef<PopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);

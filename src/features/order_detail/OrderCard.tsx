@@ -5,16 +5,14 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatExactYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-type Figure = number | string;
-
 interface OrderCardProps {
   shop?: string;
   orderNo?: string;
-  quantity?: Figure;
+  quantity?: number;
   /** Yuan, formatted. */
-  total?: Figure;
-  time?: string | null;
-  items?: { name?: string; quantity?: Figure; price?: Figure }[];
+  total: string;
+  time?: string;
+  items?: { name: string; quantity?: number; price?: number }[];
 }
 
 /** Shows an order: the shop, the total and the bought products. */
@@ -29,7 +27,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
       <Text style={local.text}>共{quantity ?? '-'}件商品</Text>
     </View>
     <View style={local.pair}>
-      <Text style={local.text}>合计: ￥{total ?? '-'}元</Text>
+      <Text style={local.text}>合计: ￥{total}元</Text>
       {!!time && <Text style={local.text}>购买时间: {Formatter.formatMinute(time)}</Text>}
     </View>
     {items?.map((item, index) => (

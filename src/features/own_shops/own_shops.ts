@@ -40,7 +40,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
 ) {
   const actions = actionGroup({
     loadShops: (query: Query) => ({ query }),
-    loadShopsDone: (shops: Shop[] = []) => ({ shops }),
+    loadShopsDone: (shops: Shop[]) => ({ shops }),
     loadShopsFail: failure,
     setCurrentShop: (shop: Shop) => ({ shop }),
   });
@@ -58,7 +58,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
       LOAD_SHOPS_DONE: (_, { shops }) =>
         shops.length
           ? currentShopFields(shops[0])
-          : { currentShop: null, loaded: false, error: NO_SHOPS },
+          : { ...currentShopFields(), loaded: false, error: NO_SHOPS },
       SET_CURRENT_SHOP: (_, { shop }) => currentShopFields(shop),
     },
     // Other slices listen to `setCurrentShop`, so the first shop is announced in the same way as a choice of the user.

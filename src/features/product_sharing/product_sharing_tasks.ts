@@ -52,6 +52,7 @@ const taskRecord = record({
   /** The link that the guide shares. */
   entry_url: text,
   org_code: optionalText,
+  /** The guide's id, which is sent to get "custom" pictures. */
   tl_id: id,
   direct_visitors_count: withDefault(figure, 0),
   indirect_visitors_count: withDefault(figure, 0),
@@ -121,6 +122,7 @@ export const ProductSharingTaskApi = {
       'page[index]': page,
       'page[size]': limit,
       state,
+      // Asks for the total in the body of the answer.
       pagination: 'body',
     }),
   }).answers(page(taskRecord)),

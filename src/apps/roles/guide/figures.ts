@@ -1,8 +1,6 @@
-import type { memberListKinds } from '#features/member_profiles/member_list.ts';
+import type { MemberListKind } from '#features/member_profiles/member_list.ts';
 import type { PeriodFigures } from '#features/workbench/dashboard.ts';
 import { type GuidePeriod, guidePeriods } from './periods';
-
-type MemberListKind = (typeof memberListKinds)[number];
 
 export interface GuideFigure {
   /** The figure's code. The back-end adds the prefix of a period to it: "SS_DD". */

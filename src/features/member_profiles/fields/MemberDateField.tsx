@@ -32,7 +32,7 @@ export function MemberDateField({
   const [isOpen, setOpen] = useState(false);
   const open = () => {
     setOpen(true);
-    const date = dayjs(value || undefined);
+    const date = value ? dayjs(value) : dayjs();
     wheels.current!.show([date.year(), date.month() + 1, date.date()]);
   };
   return (

@@ -43,7 +43,6 @@ const drawNewMember = (member: NewMemberRow, mark: string | false) => (
   <MemberCard
     member={member}
     mark={mark}
-    birthday={member.baby_birthday}
     deadline={`奖励截止时间: ${member.related_deadline_date}`}
     onContact={() => callMember({ phone: member.member_mobile })}
   />

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { OrderCard } from '#features/order_detail/OrderCard.tsx';
+import { formatExactYuan } from '#shell/common/money.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { JourneyOrder } from './journey_records';
@@ -36,7 +37,7 @@ const drawOrder = ({ item }: { item: JourneyOrder }) => (
     shop={item.shop_name}
     orderNo={item.order_no}
     quantity={item.order_qty}
-    total={item.total_amount}
+    total={formatExactYuan(item.total_amount)}
     time={item.sales_time}
     items={item.order_items.map(({ name, barcode, qty, price }) => ({
       name: name || barcode,

@@ -12,7 +12,7 @@ import type { StateOf } from '#store/load_types.ts';
 export interface MemberCardListProps {
   /** The slice with the members. The parent screen sends the first search. */
   members: StateOf<typeof members>;
-  /** The path of the list, or its name among `memberListKinds`. */
+  /** The path of the list, or its name as a `MemberListKind`. */
   searchUrl: string;
   searchParams?: MemberFilter;
 }
@@ -43,7 +43,6 @@ const drawMember = ({ item }: { item: MemberListRow }) => {
     <MemberCard
       member={item}
       mark={missingOrders > 0 && `还差${missingOrders}单`}
-      birthday={item.baby_birthday}
       deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
     />
   );

@@ -4,7 +4,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { MemberCard, type MemberCardProps } from '#features/member_profiles/MemberCard.tsx';
 import { callMember, phoneOf, writeToMember } from '#features/member_profiles/member_contact.ts';
-import { type memberListKinds, members } from '#features/member_profiles/member_list.ts';
+import { type MemberListKind, members } from '#features/member_profiles/member_list.ts';
 import type { MemberListRow } from '#features/member_profiles/member_records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -17,8 +17,7 @@ import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
 
 interface MemberListScreenProps {
-  /** `url` names the kind of list. */
-  params: { title: string; url: (typeof memberListKinds)[number]; dateType: GuidePeriod };
+  params: { title: string; url: MemberListKind; dateType: GuidePeriod };
 }
 
 /** Lists the members behind a figure. */
@@ -62,7 +61,6 @@ const Member = ({ member, onContact }: Pick<MemberCardProps, 'member' | 'onConta
       member={member}
       onContact={onContact}
       mark={member.maturity_remained_order_num > 0 ? '还差单' : undefined}
-      birthday={member.baby_birthday}
       deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
     />
   );
