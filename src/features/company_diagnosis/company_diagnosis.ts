@@ -68,6 +68,7 @@ const getProminentIndicators = endpoint<OrgQuery & { month: string }>(
   'GET retailers/{orgCode}/data_view/prominent.json',
   { query: ({ month }) => ({ month: month.replace(/-/g, '') }) },
 ).answers(allowEmpty(rows(prominentIndicator), []));
+/** The answer also has figures of the range to show, such as `province_average_value`. */
 const getReference = endpoint<RecordQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/reference.json',
@@ -100,6 +101,7 @@ const figureInRange = (ranks: Ranks, name: string) => figure.read(valueInRange(r
 function withComparison(indicator: Answer<typeof prominentIndicator>): CompanyEyeIndicator {
   const { data_indicator_definition: definition, ranks, is_excellent, value } = indicator;
   const { name } = definition;
+  // NaN is shown as "-".
   const rank = figureInRange(ranks, 'percent_rank') ?? Number.NaN;
   const percent = is_excellent ? rank : 100 - rank;
   const month = monthLabel(indicator.dim_date_id);
@@ -139,13 +141,12 @@ export const CompanyEyeApi = {
     return { ...answer, items };
   },
 
+  /** The rank in each month. Months without a rank are left out. */
   trend: async (params: RecordQuery) =>
-    (await getTrend(params))
-      .map((point) => ({
-        label: monthLabel(point.month),
-        value: figureInRange(point, 'percent_rank')!,
-      }))
-      .filter(({ value }) => value != null),
+    (await getTrend(params)).flatMap((point) => {
+      const value = figureInRange(point, 'percent_rank');
+      return value === undefined ? [] : [{ label: monthLabel(point.month), value }];
+    }),
 
   /** The month of the newest report, and how often the report was opened. `isRed` marks an unopened report. */
   async read(params: OrgQuery) {

@@ -10,7 +10,6 @@ import {
   record,
   required,
   text,
-  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -23,8 +22,8 @@ const creditOwner = record({
   name: text,
   phone: text,
   credit_status: text,
-  /** Whether this is the main legal person. Undefined if unknown. */
-  main_corporate: withDefault(flag, undefined),
+  /** Whether this is the main legal person. */
+  main_corporate: flag,
   /** Code of the bank. */
   funder_code: text,
   /** Set once the identity card is recorded. */

@@ -17,6 +17,7 @@ function CheckInScreen({ dashboard }: DashboardProps) {
   const query = {
     month: period.startDate,
     taskId: activity?.id ?? null,
+    // Here the back-end expects the id of the shop, not its code.
     shopCode: scope.shop?.id ?? null,
   };
   const guides = useLoaded(shopGuiderProductSharingTask, scope.query && query);

@@ -46,6 +46,7 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
   const scope = useScope(dashboard);
   const period = usePeriod();
   const activity = useActivity(period.startDate);
+  // Kept in the store, so that the screen opens again as the user left it.
   const showsShops = useSlice({ queryShop });
   const [uncompletedOnly, setUncompletedOnly] = useState(true);
 

@@ -40,6 +40,7 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
     !!scope.query && query && { ...query, shop_codes: scope.query.shopCode ?? '' },
   );
   const [showsAll, setShowsAll] = useState(false);
+  // The home screen has loaded these sales.
   const { updated_at } = useSlice(totalSales).result;
 
   const showAll = () => {

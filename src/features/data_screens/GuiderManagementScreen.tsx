@@ -10,6 +10,7 @@ import { type MonthRange, usePeriod } from './period';
 import { type Dashboard, type DashboardProps, useScope } from './scope';
 
 interface MonthProps {
+  /** `dateRange` is the month to start with: "CURRENT_MONTH" or "LAST_MONTH". */
   params?: { dateRange?: string };
 }
 

@@ -37,11 +37,11 @@ const columns: Column<HotSaleRow>[] = [
     width: 58,
     field: 'code',
     align: 'right',
-    draw: (row) => <AnalyseButton {...row} />,
+    draw: ({ code }) => <AnalyseButton barcode={code} />,
   },
 ];
 
-function AnalyseButton({ code }: HotSaleRow) {
+function AnalyseButton({ barcode }: { barcode: string }) {
   const router = useRouter();
   return (
     <Button
@@ -49,7 +49,7 @@ function AnalyseButton({ code }: HotSaleRow) {
       size="mini"
       type="primary"
       plain
-      onPress={() => router.open(productRelationScene, { params: { barcode: code } })}
+      onPress={() => router.open(productRelationScene, { params: { barcode } })}
     />
   );
 }

@@ -76,16 +76,16 @@ const Step = ({ label, icon, onPress }: StepProps) => (
 
 /** The icon and colour of each tile, in the order of the schemes. */
 const tileStyles = [
-  ['users', '#1FA3FF'],
-  ['user-cart', '#D68181'],
-  ['trending-down', '#F4A969'],
-  ['milk-powder', '#F4A969'],
-  ['diaper', '#1FA3FF'],
-  ['schedule', '#D68181'],
-  ['pregnant', '#D68181'],
-  ['birthday-cake', '#F4A969'],
-  ['chats', '#1FA3FF'],
-] as const;
+  { icon: 'users', color: '#1FA3FF' },
+  { icon: 'user-cart', color: '#D68181' },
+  { icon: 'trending-down', color: '#F4A969' },
+  { icon: 'milk-powder', color: '#F4A969' },
+  { icon: 'diaper', color: '#1FA3FF' },
+  { icon: 'schedule', color: '#D68181' },
+  { icon: 'pregnant', color: '#D68181' },
+  { icon: 'birthday-cake', color: '#F4A969' },
+  { icon: 'chats', color: '#1FA3FF' },
+];
 
 function Tile({
   scheme_name,
@@ -94,10 +94,10 @@ function Tile({
   return_num,
   index,
 }: MemberOperationScheme & { index: number }) {
-  const [icon, backgroundColor] = tileStyles[index] ?? [];
-  const Icon = AppIconImages[icon ?? ''];
+  const tileStyle = tileStyles[index];
+  const Icon = tileStyle && AppIconImages[tileStyle.icon];
   return (
-    <View style={[local.tile, { backgroundColor }]}>
+    <View style={[local.tile, { backgroundColor: tileStyle?.color }]}>
       <View style={styles.layoutRowStartCenter}>
         {Icon && <Icon size={16} />}
         <Text numberOfLines={1} style={[local.white, local.scheme]}>

@@ -26,7 +26,7 @@ function MembersScreen({ dashboard, scope, stepper }: MembersProps) {
   const structure = useLoaded(
     memberStructure,
     // A manager sees the structure of the whole district, whichever shop is chosen for the second card.
-    query && isDistrict ? { districtCode: query.districtCode } : query,
+    isDistrict ? query && { districtCode: query.districtCode } : query,
   );
   const care = useLoaded(
     memberManagement,

@@ -27,11 +27,11 @@ interface MonthPillsProps {
   onWhite?: boolean;
 }
 
-export const MonthPills = ({ period: { dateRange, choose }, onWhite }: MonthPillsProps) => (
+export const MonthPills = ({ period: { dateRange, chooseMonth }, onWhite }: MonthPillsProps) => (
   <Pills
     options={months}
-    chosen={months.find(({ value }) => value === dateRange)?.value}
-    onChoose={choose}
+    chosen={dateRange === DateRanges.CUSTOM ? undefined : dateRange}
+    onChoose={chooseMonth}
     onWhite={onWhite}
   />
 );

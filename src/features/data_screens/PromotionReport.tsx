@@ -39,6 +39,7 @@ interface PromotionReportProps {
   kind: string;
   /** The figures of the whole promotion. */
   factsOf: (summary: PromotionSummary) => Fact[];
+  /** The items per order, which each mini app labels in its own way. */
   itemsPerOrderOf: (activity: PromotedActivity) => Fact;
   /** Formats the sales of an activity. */
   salesOf: (activity: PromotedActivity) => string;

@@ -7,8 +7,8 @@ import { type Figures, FiguresCard } from './figures';
 interface SalesChartCardProps {
   title: string;
   days: Figures<{ records: DailySaleRow[] }>;
-  /** "sales", or "customer" for new members. */
-  source: string;
+  /** What the bars show: sales or new members. */
+  source: 'sales' | 'customer';
   children?: ReactNode;
 }
 

@@ -6,20 +6,19 @@ interface SceneOptions<Props> {
   key: string;
   title: string;
   screen: ComponentType<Props & DashboardProps & { title: string }>;
-  props?: object;
 }
 
 /** Makes two scenes of a screen: one for the shop keeper's dashboard, one for the district manager's. */
-export function dashboardScenes<Props extends object = object>({
-  props,
-  ...scene
-}: SceneOptions<Props>): Record<Dashboard, Scene<Props>> {
+export function dashboardScenes<Props extends object = object>(
+  options: SceneOptions<Props>,
+): Record<Dashboard, Scene<Props>> {
+  // `Props` lack `dashboard`, which the scene sets itself.
   const sceneFor = (dashboard: Dashboard) =>
-    ({ ...scene, props: { ...props, dashboard } }) as unknown as Scene<Props>;
+    ({ ...options, props: { dashboard } }) as unknown as Scene<Props>;
   return { shop: sceneFor('shop'), district: sceneFor('district') };
 }
 
 export interface FirstScreenProps {
   /** `page` is set if the mini app opens with this screen, which then loads the shops itself. */
-  params?: { page?: string; [name: string]: unknown };
+  params?: { page?: string };
 }

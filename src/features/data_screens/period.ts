@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { type DateRange, DateRanges, type Period, parseDateRange } from '../shop_data/date_ranges';
+import { DateRanges, type Period, parseDateRange } from '../shop_data/date_ranges';
 
 export type MonthRange = typeof DateRanges.CURRENT_MONTH | typeof DateRanges.LAST_MONTH;
 
 interface ChosenPeriod extends Period {
-  dateRange: DateRange;
+  dateRange: MonthRange | typeof DateRanges.CUSTOM;
 }
 
 const monthPeriod = (dateRange: MonthRange): ChosenPeriod => ({
@@ -18,7 +18,7 @@ export function usePeriod(initialRange: MonthRange = DateRanges.CURRENT_MONTH) {
   const [period, setPeriod] = useState(() => monthPeriod(initialRange));
   return {
     ...period,
-    choose: (range: MonthRange) => setPeriod(monthPeriod(range)),
+    chooseMonth: (range: MonthRange) => setPeriod(monthPeriod(range)),
     chooseDays: (days: Period) => setPeriod({ dateRange: DateRanges.CUSTOM, ...days }),
   };
 }
