@@ -83,16 +83,14 @@ async function getImageBase64Code(
   image: ProductSharingTaskImage,
   record: ProductSharingTaskRecord,
 ): Promise<string> {
+  const failure = { message: '保存图片失败' };
   const answer = await requestPicture(image, record).catch((error) => {
     const isRefusedWithoutReason = error.success === false && !error.message;
-    if (isRefusedWithoutReason) return null;
-    throw error;
+    throw isRefusedWithoutReason ? failure : error;
   });
   // Only the calls that draw a picture confirm it with `success`.
   const isDrawn = image.img_type === 'product' || image.img_type === 'custom';
-  if (answer?.data == null || (isDrawn && !answer.success)) {
-    throw { message: '保存图片失败' };
-  }
+  if (answer.data == null || (isDrawn && !answer.success)) throw failure;
   return answer.data;
 }
 

@@ -67,6 +67,7 @@ export const realtimeStatistics = rows(
   record({ name: text, items: rows(record({ name: text, value: figure, format: text })) }),
 );
 
+/** The shop keeper writes the `custom` text, which stands between the other two. */
 export const dailyReport = blankIfMissing(record({ report: text, custom: text, suffix: text }));
 
 /** `variance` is the change since the previous month. */
@@ -117,6 +118,7 @@ export interface TaskStep {
 }
 
 const taskItem = asReceived<TaskItem>({
+  // An item without the list must not get an empty one, because items are sent back whole.
   attendance: withDefault(rows(asReceived<TaskStaff>()), undefined),
 });
 /** The back-end leaves out empty lists. */
@@ -169,5 +171,5 @@ export const itemsOf = ({ steps }: Pick<TaskRecord, 'steps'>): TaskItem[] =>
 export const hasRemark = ({ remark }: { remark?: Partial<TaskRemark> | null }) =>
   !!remark?.text || !!remark?.images?.length;
 
-/** Who carries out a task. Guides stand in for the shop keeper. */
+/** Who carries out a task: the shop keeper, or a guide who stands in. */
 export type TaskRole = 'shopkeeper' | 'guide';

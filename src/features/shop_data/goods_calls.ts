@@ -1,7 +1,7 @@
 import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { rows, type Shape } from '#store/answer.ts';
 import * as Goods from './goods_records';
-import { byScope, get, getByScope, getGlobal, rangeParameters } from './paths';
+import { byScope, type Call, get, getByScope, getGlobal, rangeParameters } from './paths';
 import type { CategoryQuery, OptionalCode, RangeQuery } from './queries';
 
 // The calls about goods. Each needs more than one request or path.
@@ -15,7 +15,7 @@ export async function categoryLists() {
     standardCategories({}),
     ownCategories({}),
   ]);
-  // A category without a code can't be queried.
+  // The user chooses among the standard categories. One without a code couldn't be queried.
   return { standardCategories: standard.filter(({ code }) => code), enterpriseCategories };
 }
 
@@ -33,13 +33,13 @@ const stockSale: Shape<Goods.StockSale, undefined> = {
 export const stockOverview = getByScope(stockSale, 'stock_sales.json');
 
 /** Declares the request for one of the lists behind the stock figures, such as "slow_sales". */
-export const topProducts = <Row>(row: Shape<Row>, list: string) =>
-  getByScope(rows(row), `{categoryCode}/${list}.json`, (_: CategoryQuery) => ({ limit: 50 }));
+export const topProducts = <Row>(row: Shape<Row>, list: string): Call<CategoryQuery, Row[]> =>
+  getByScope(rows(row), `{categoryCode}/${list}.json`, () => ({ limit: 50 }));
 
 const hotSales = rows(Goods.hotSale);
-const firstTwenty = (_: CategoryQuery) => ({ limit: 20 });
+const firstTwenty = () => ({ limit: 20 });
 /** The best-selling products of a category. A district manager can query a single shop too. */
-export const topSellers = byScope(
+export const topSellers: Call<CategoryQuery, Goods.HotSaleRow[]> = byScope(
   getGlobal(hotSales, '{categoryCode}/hot_sales.json', firstTwenty),
   get(hotSales, '/super_data/shops/{shopCode}/{categoryCode}/hot_sales.json', firstTwenty),
 );

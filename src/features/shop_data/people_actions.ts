@@ -37,6 +37,7 @@ export const GuiderPerformanceAction = actionGroup({
     data: Records.LatestSalesTime,
   ) => ({ records, total, data }),
   loadGuiderSalesFail: failure,
+  /** Loads the next page. `data` isn't read. */
   loadMoreGuiderSales: fields<DaysQuery & { page: number; data?: unknown }>(
     ...dayFields,
     'page',

@@ -121,15 +121,18 @@ export const shopSale = record({
   target: figure,
 });
 export type ShopSaleRow = Answer<typeof shopSale> & {
+  // Computed from the figures: the growth since the month before (`hb`) and since last year (`tb`).
   hb_sales_rate?: number | null;
   tb_sales_rate?: number | null;
   hb_real_amount_rate?: number | null;
   tb_real_amount_rate?: number | null;
+  /** The reached part of the target for new members. */
   create_member_rate?: number;
 };
 
 const helpText = { column_name: text, column_spec: text };
 const helpTopic = record({
+  /** The topic's title, and the situation in which its figures are used. */
   scene: record(helpText),
   columns: rows(record({ ...helpText, column_algorithm: text, memo: text })),
 });
@@ -167,6 +170,7 @@ export const contestSummary = record({
       total: figure,
       complete_rate: figure,
       end_date: text,
+      // Both are passed on to the contest app.
       split_status: figure,
       split_type: figure,
     }),

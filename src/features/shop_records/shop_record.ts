@@ -92,7 +92,7 @@ export function parseShopProfile(shop: ShopProfile): ShopProfile {
     ...shop,
     bus_hours: completeHours(shop.bus_hours, defaultHours),
     addressPicker: [province_id, city_id, area_id].flatMap((id) => (id ? [String(id)] : [])),
-    floor_size: floor_size ? String(floor_size) : floor_size,
+    floor_size: floor_size && String(floor_size),
     manager_id: manager?.id,
     nick_name: manager?.nick_name,
   };

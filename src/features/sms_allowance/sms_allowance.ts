@@ -142,17 +142,14 @@ export const SmsApi = {
   ).answers(sentCount),
 };
 
-// `loadsRecord` expects names that begin with `load`.
-const { searchAllowance, searchAllowanceDone, searchAllowanceFail, ...refreshing } =
-  NoteRechargeAction;
-
 /** The text messages that the retailer has left. */
 export const noteAllowance = loadsRecord(
   {
-    loadSearchAllowance: searchAllowance,
-    loadSearchAllowanceDone: searchAllowanceDone,
-    loadSearchAllowanceFail: searchAllowanceFail,
-    ...refreshing,
+    ...NoteRechargeAction,
+    // `loadsRecord` expects names that begin with `load`.
+    loadSearchAllowance: NoteRechargeAction.searchAllowance,
+    loadSearchAllowanceDone: NoteRechargeAction.searchAllowanceDone,
+    loadSearchAllowanceFail: NoteRechargeAction.searchAllowanceFail,
   },
   'SearchAllowance',
   SmsApi.searchAllowance,

@@ -28,7 +28,7 @@ export const MineActions = actionGroup({
     query: (payload: { org_code?: string }) => ({ payload }),
     done: (payload: { result: BossStatistic }) => ({ payload }),
   }),
-  /** Loads the `staffsInfo`. */
+  /** Loads the `staffsInfo` by the user's phone number. `code` is that of the organisation, and isn't sent. */
   getStaffsLogo: withType(
     'GETSTAFFSLOGO',
     fields<{ phone: string; code: string }>('phone', 'code'),
@@ -104,6 +104,7 @@ export const mine = loadsRecord(MineActions, 'Mine', getStatistic, {
   done: (result) => ({ result }),
   read: ({ payload }) => payload.result,
   initialFields: {
+    /** The counters before their numbers are loaded. */
     options,
     /** The counters with the loaded numbers. */
     tranOptions: undefined as MineOption[] | undefined,

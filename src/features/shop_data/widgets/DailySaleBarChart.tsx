@@ -21,7 +21,7 @@ import { WeatherIcons } from './pictures';
 
 interface DailySaleBarChartProps {
   data?: DailySaleRow[] | null;
-  /** "sales", or anything else for new members. */
+  /** "sales", or "customer" for new members. */
   source: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -43,7 +43,7 @@ export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProp
   const figureOf = ({ amount, create_member_num }: DailySaleRow) =>
     Number(isSales ? amount : create_member_num) || 0;
   const highest = Math.max(...data.map(figureOf));
-  // Up to 120 new members are drawn with a height of one point for each member.
+  // Each new member adds one point to a bar. The bars are scaled down only if one would be too high.
   const figureOfFullBar = isSales ? highest : Math.max(highest, MAX_BAR_HEIGHT);
   // A choice ends when the data change.
   const chosenDate = chosen?.data === data && chosen.source === source ? chosen.date : undefined;
