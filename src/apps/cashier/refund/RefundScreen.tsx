@@ -24,14 +24,14 @@ export function RefundScreen({ refundCode = '' }: RefundScreenProps) {
   const [text, setText] = useState(refundCode);
   /** The order number of the last search. Null before the first search. */
   const [searchedNo, setSearchedNo] = useState(refundCode || null);
-  const state = useLoaded(order, searchedNo);
+  const store = useLoaded(order, searchedNo);
   const dispatch = useDispatch();
 
   const search = (typed: string) => {
     const orderNo = Regex.formatCode(typed);
     setText(orderNo);
     if (!orderNo) return Toast.info('请输入交易订单号');
-    if (orderNo === searchedNo) state.reload();
+    if (orderNo === searchedNo) store.reload();
     else setSearchedNo(orderNo);
   };
   const scan = () => {
@@ -63,7 +63,7 @@ export function RefundScreen({ refundCode = '' }: RefundScreenProps) {
         </Touchable>
         <Button size="small" type="primary" text="搜索" onPress={() => search(text)} />
       </View>
-      {searchedNo !== null && <SearchedOrder state={state} searchedNo={searchedNo} scan={scan} />}
+      {searchedNo !== null && <SearchedOrder store={store} searchedNo={searchedNo} scan={scan} />}
     </View>
   );
 }

@@ -11,12 +11,13 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { errorMessage } from '#shell/services/http.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { StateOf } from '#store/load_types.ts';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, type order, type RefundOrder } from './refund';
 
 interface SearchedOrderProps {
-  state: StateOf<typeof order>;
+  store: StateOf<typeof order> & Reloads;
   /** The order number that was searched. */
   searchedNo: string;
   /** Scans another order number. */
@@ -24,15 +25,13 @@ interface SearchedOrderProps {
 }
 
 /** The result of the search: the order, or why it can't be shown. */
-export function SearchedOrder({ state, searchedNo, scan }: SearchedOrderProps) {
-  const dispatch = useDispatch();
-  const { loading, refreshing, refunding, error, result } = state;
+export function SearchedOrder({ store, searchedNo, scan }: SearchedOrderProps) {
+  const { loading, refreshing, refunding, error, result, reload, refresh } = store;
   if (loading) return <LoadingView />;
 
-  const refresh = () => dispatch(OrderAction.refreshOrder(searchedNo));
   const isUnknownNumber = errorMessage(error).includes('无效的订单号');
   const drawResult = () => {
-    if (result) return <FoundOrder state={state} searchedNo={searchedNo} order={result} />;
+    if (result) return <FoundOrder store={store} searchedNo={searchedNo} order={result} />;
     if (isUnknownNumber) {
       return (
         <Page
@@ -44,7 +43,7 @@ export function SearchedOrder({ state, searchedNo, scan }: SearchedOrderProps) {
         />
       );
     }
-    return <FailurePage onRetry={() => dispatch(OrderAction.loadOrder(searchedNo))} />;
+    return <FailurePage onRetry={reload} />;
   };
   return (
     <ScrollView
@@ -65,17 +64,17 @@ interface FoundOrderProps extends Omit<SearchedOrderProps, 'scan'> {
 }
 
 /** The details of the order, or the state of its refund. */
-function FoundOrder({ state, searchedNo, order }: FoundOrderProps) {
+function FoundOrder({ store, searchedNo, order }: FoundOrderProps) {
   const dispatch = useDispatch();
-  const { refreshing, error, refunding, refunded: hasRefundEnded, refundError } = state;
+  const { refreshing, error, refunding, refunded: hasRefundEnded, refundError } = store;
   const { trade_no, refund_status: status, refund_financial_order_no: refundNo } = order;
   const refund = () => dispatch(OrderAction.refund(trade_no, searchedNo));
 
   const isAccepted = status === 'S';
   const isResultUnknown = status === 'U';
-  const isRefunded = hasRefundEnded && !refundError;
+  const isJustRefunded = hasRefundEnded && !refundError;
   // After the refund the order has to be loaded again. Until then it seems to have no refund.
-  const isOutdated = isRefunded && !status && (refreshing || !!error);
+  const isOutdated = isJustRefunded && !status && (refreshing || !!error);
   const isBeingBooked = isAccepted && !refundNo;
   if (refunding || isOutdated || isBeingBooked) {
     return (
@@ -87,8 +86,8 @@ function FoundOrder({ state, searchedNo, order }: FoundOrderProps) {
       />
     );
   }
-  // An order that was refunded earlier shows its details, with the refund, instead.
-  if (isAccepted && isRefunded) {
+  // Only right after the refund. When the order is searched again, its details show the refund.
+  if (isAccepted && isJustRefunded) {
     return (
       <Page
         icon="check-circle"

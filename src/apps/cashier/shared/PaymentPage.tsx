@@ -34,16 +34,16 @@ export function PaymentPage({
   const router = useRouter();
   // Once the page is closed, a toast shows the result.
   useEffect(() => markPageOpen(id), [id]);
-  const [canLeave, setCanLeave] = useState(isReopened);
+  const [isBackDue, setBackDue] = useState(isReopened);
   useEffect(() => {
-    const timer = setTimeout(() => setCanLeave(true), BACK_BUTTON_DELAY);
+    const timer = setTimeout(() => setBackDue(true), BACK_BUTTON_DELAY);
     return () => clearTimeout(timer);
   }, []);
   return (
     <TitledPage title={title}>
       <ScrollView contentContainerStyle={local.content}>
         {children}
-        {canLeave && !contentHasBack && (
+        {isBackDue && !contentHasBack && (
           <View style={[local.foot, styles.safeAreaBottom(Theme.PADDING_LG)]}>
             <Button size="large" type="ghost" text="返回" onPress={() => router.back()} />
           </View>

@@ -15,7 +15,10 @@ export async function advanceSeconds(seconds: number) {
 
 export const wait = (seconds: number) => new Promise((done) => setTimeout(done, seconds * 1000));
 
-/** An answer of the payment platform. An object with a `status` is a refusal. */
+/**
+ * An answer of the payment platform. An object with a `status` is a refusal. Without an answer, the platform may have
+ * received the request if it is 'lost', but not if the phone was 'offline'.
+ */
 export type Answer = object | 'lost' | 'offline';
 
 /**

@@ -12,12 +12,22 @@ import { contestsPart } from './store/contests';
 const emptyScene = scene({ key: 'Nothing', screen: () => null, hideNavBar: true });
 
 /** Chooses the scene that a link opens. `ContestLaunch` explains the numbers. */
-export function firstScene({ role, splitStatus = -1 }: ContestLaunch): Scene {
-  // With 0 nothing is split yet, so the company has no progress to see.
-  if (role === Role.companyHead && [1, 2, 3].includes(splitStatus)) return splitProgressScene;
-  if ([0, 1, 2, 3].includes(splitStatus)) return splitScene;
-  if (splitStatus === 4) return rankingScene;
-  return [5, 6].includes(splitStatus) ? contestListScene : emptyScene;
+export function firstScene({ role, splitStatus }: ContestLaunch): Scene {
+  switch (splitStatus) {
+    case 0:
+      return splitScene;
+    case 1:
+    case 2:
+    case 3:
+      return role === Role.companyHead ? splitProgressScene : splitScene;
+    case 4:
+      return rankingScene;
+    case 5:
+    case 6:
+      return contestListScene;
+    default:
+      return emptyScene;
+  }
 }
 
 /** Contests between legions (groups of shops), shops and guides: their targets and rankings. */

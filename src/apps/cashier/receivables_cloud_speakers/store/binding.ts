@@ -27,7 +27,7 @@ interface Binding {
   payment_num: string;
   shop_id: Id;
 }
-/** The request also sends the type of the action, which tells the back-end whether the request is repeated. */
+/** The back-end also receives the type of the action: "LOAD_SUBMIT" or "REFRESH_SUBMIT". */
 type SentBinding = Binding & { type: string };
 
 const donePayload = (result: unknown) => ({ result });
@@ -99,6 +99,7 @@ export const SpeakerDeviceApi = {
 const qrcode = loadsRecord(QrcodeAction, 'Qrcode', SpeakerApi.qrcode, {
   onSuccess: passToCallback,
   onFailure(error, { type, callbackFn }) {
+    // A failed refresh doesn't call back.
     if (type === QrcodeAction.loadQrcode.type) callbackFn?.(error);
   },
 });

@@ -57,7 +57,7 @@ const queryShops = endpoint<ShopsQuery & Paging>(
   },
 ).answers(page(speakerShop));
 
-/** The shops that speakers can be bound to. */
+/** The shops that speakers can be bound to. The first page has room for all of them. */
 export const shops = loadsList(
   ShopsAction,
   'Shops',

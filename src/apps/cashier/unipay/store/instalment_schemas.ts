@@ -27,11 +27,11 @@ const instalmentProduct = record({
 });
 export type InstalmentProduct = Answer<typeof instalmentProduct>;
 
-/** How much of a product's price is paid by instalments, for one number of instalments. */
+/** A plan, as received: how much of the product's price the buyer pays by instalments. */
 const schemaItem = record({
   id: required(id),
   instalment_schema_id: id,
-  /** In yuan. The buyer pays the rest of the product's price in cash. */
+  /** The part in yuan that is paid by instalments. */
   price: required(figure),
 });
 export interface InstalmentPlan extends Answer<typeof schemaItem> {

@@ -4,7 +4,7 @@ import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { actionGroup, recordActions } from '#store/actions.ts';
-import { type Answer, figure, record, required, rows, text, withDefault } from '#store/answer.ts';
+import { type Answer, figure, record, required, rows, text } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { wholeAnswer } from '#store/requests.ts';
 import { agent } from './cashier_api';
@@ -19,7 +19,7 @@ const tradeRow = record({
   result_status: text,
 });
 export type TradeRow = Answer<typeof tradeRow>;
-const daySums = record({ total_volume: withDefault(figure, 0), total_fee: withDefault(figure, 0) });
+const daySums = record({ total_volume: figure, total_fee: figure });
 const tradeList = record({ records: required(rows(tradeRow)) });
 
 interface DayQuery {
@@ -68,7 +68,7 @@ export const TradeDetailsApi = {
   async summary({ date, identity }: DayQuery) {
     const path = UnipayBackendApiPath('/pay/summary.json');
     const answer = await request(path, 'POST', { ...agent, day: date }, identity);
-    return daySums.read(answer) ?? daySums.read({})!;
+    return daySums.read(answer);
   },
 };
 
@@ -79,7 +79,7 @@ export const trades = loadsList(
   async (day) => {
     const list = await TradeDetailsApi.query(day);
     const sums = await TradeDetailsApi.summary(day);
-    return { ...list, settledTotal: sums.total_volume, totalFee: sums.total_fee };
+    return { ...list, settledTotal: sums?.total_volume ?? 0, totalFee: sums?.total_fee ?? 0 };
   },
   {
     done: wholeAnswer,

@@ -40,9 +40,10 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
   /** The search that was submitted last. */
   const [keywords, setKeywords] = useState('');
   const isNormal = receiptType === 'normal';
-  const shopCode = currentShop?.code ?? '';
-  const query = { keywords, shopCode, receiptType, beginDate, endDate };
-  const store = useLoaded(payments, !!currentShop && query);
+  const store = useLoaded(
+    payments,
+    currentShop && { keywords, shopCode: currentShop.code, receiptType, beginDate, endDate },
+  );
   const drawTrade = useCallback(
     ({ item }: { item: TradeLogRecord }) =>
       isNormal ? <TradeRow trade={item} /> : <FailedTrade trade={item} />,

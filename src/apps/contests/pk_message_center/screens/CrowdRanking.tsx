@@ -39,14 +39,14 @@ export function CrowdRanking({ id, level }: RankingProps) {
 }
 
 function Crowds({ id, level, answer }: RankingProps & { answer: Ranking }) {
-  const launch = useContestLaunch();
-  const { ranking_crowd_dto: rows, is_show_detail } = answer;
+  const { role } = useContestLaunch();
+  const rows = answer.ranking_crowd_dto;
   const [pressedRow, setPressedRow] = useState<RankingRow>();
   // Users who lead several legions or shops first choose the one whose members they want to see.
-  const mustChooseFirst =
-    level === 0 ? launch.role === Role.companyHead : leadsSeveralShops(launch.role);
+  const mustChooseFirst = level === 0 ? role === Role.companyHead : leadsSeveralShops(role);
   const chosen = pressedRow ?? (mustChooseFirst ? undefined : rows[0]);
-  const columns = crowdColumns(answer, is_show_detail || leadsSeveralShops(launch.role));
+  const isDetailed = answer.is_show_detail || leadsSeveralShops(role);
+  const columns = crowdColumns(answer, isDetailed);
   return (
     <>
       <Heading title={`${levelNames[level]}排名`} level={level} />
