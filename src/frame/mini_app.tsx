@@ -11,7 +11,7 @@ import { routes } from './routes';
 interface MiniAppOptions extends StorePart {
   /**
    * The scenes that links and the back-end can open by their key, or a function that chooses them for a launch. The
-   * mini app opens with the first scene, which gets no props.
+   * mini app opens with the `initial` scene, or else with the first one.
    */
   scenes: Scene[] | ((launch: Launch) => Scene[]);
 }
@@ -35,8 +35,10 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   const unusedStores: MiniAppStore[] = [];
   let lastUser: string | undefined;
   const takeStore = (user: string) => {
-    if (user !== lastUser) for (const store of unusedStores.splice(0)) store.close();
-    lastUser = user;
+    if (user !== lastUser) {
+      for (const store of unusedStores.splice(0)) store.close();
+      lastUser = user;
+    }
     return unusedStores.pop() ?? createMiniAppStore(part);
   };
   const returnStore = (store: MiniAppStore, user: string) => {
@@ -55,6 +57,7 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
         scenes: typeof scenes === 'function' ? scenes(launch) : scenes,
       };
     });
+    // Unlike `useEffect`, this returns the store at once, in case the mini app is opened again right away.
     useLayoutEffect(() => () => returnStore(app.store, app.user), [app]);
     return <MiniAppFrame store={app.store} launch={app.launch} scenes={app.scenes} />;
   };

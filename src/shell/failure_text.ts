@@ -9,4 +9,4 @@ export const UNKNOWN_FAILURE = '获取数据失败，请截屏反馈技术支持
 export const ERROR_WITHOUT_MESSAGE = { message: '' };
 
 /** Replaces an empty message by a general text. Returns any other message or error unchanged. */
-export const failureText = <Error>(error: Error): Error | string => error || UNKNOWN_FAILURE;
+export const failureText = <Value>(error: Value): Value | string => error || UNKNOWN_FAILURE;

@@ -64,8 +64,8 @@ const IS_FROM_WORKER = '@@redux-saga/SAGA_ACTION';
 const FIRST_PAUSE = 500;
 
 /** Creates the store of a mini app, and starts its listeners. */
-export function createMiniAppStore({ initialState, ...parts }: StoreOptions): MiniAppStore {
-  const { reducers, listeners } = joinParts(parts);
+export function createMiniAppStore({ initialState, ...part }: StoreOptions): MiniAppStore {
+  const { reducers, listeners } = joinParts(part);
   if (__DEV__) refuseDuplicateTypes([...Object.values(reducers), ...listeners]);
   const router = new StoreRouter();
   const context: StoreContext = {

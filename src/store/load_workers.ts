@@ -176,11 +176,9 @@ export function loadWorkers<
     return [listener];
   };
   const { load, search, refresh, loadMore, loadFail } = creators;
-  const {
-    loadDone = creators.refreshDone,
-    searchDone = loadDone,
-    refreshDone = loadDone,
-  } = creators;
+  // Several requests of a group can share one Done and one Fail.
+  const loadDone = creators.loadDone ?? creators.refreshDone;
+  const { searchDone = loadDone, refreshDone = loadDone } = creators;
   const { searchFail = loadFail, loadMoreFail = loadFail } = creators;
   return [
     ...listenTo(load, loadDone, loadFail, { toast: toasts?.load }),

@@ -230,6 +230,7 @@ function makeLoads(
   const refresh = creators[`refresh${name}`] ?? load;
   const search = creators[`search${name}`] ?? load;
 
+  // The slice takes its handlers by action type, so a list of `on(…)` is converted.
   const handlers = Array.isArray(options.handlers)
     ? Object.fromEntries(options.handlers.map(({ type, change }: Handler<never>) => [type, change]))
     : options.handlers;

@@ -9,7 +9,6 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { insets } from '#shell/common/insets.ts';
-import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Failure } from '#shell/failure_text.ts';
@@ -110,7 +109,6 @@ export function MineMenu({ contentTab, actions, notes }: MineMenuProps) {
   const allActions: MineMenuProps['actions'] = {
     'attention-to-us': () => followUs.current?.show(),
     'update-password': () => Page.jump('/rn.html?app=ChangePasswordApp'),
-    about: noop,
     ...actions,
   };
   const allNotes: MineMenuProps['notes'] = {

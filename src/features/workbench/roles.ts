@@ -22,7 +22,7 @@ interface RoleChange {
   };
 }
 
-/** Loads the roles of the user, and changes the role. `SuperRole` stands for all roles of the user. */
+/** Loads the roles of the user, and changes the role. */
 export const SuperRoleActions = actionGroup({
   loadSuperRole: noFields,
   loadSuperRoleDone: fields('result'),
@@ -62,6 +62,7 @@ export const superRole = loadsRecord(SuperRoleActions, 'SuperRole', SuperRoleApi
 
 /** The state of the last change of the role. */
 export const changeSuperRole = recordSlice(
+  // `recordSlice` finds the actions by names that begin with "load".
   {
     loadChange: SuperRoleActions.changeSuperRole,
     loadChangeDone: SuperRoleActions.changeSuperRoleDone,

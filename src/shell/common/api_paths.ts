@@ -3,9 +3,9 @@ import { requiredSetting } from '#settings.ts';
 const join = (prefix: string, path: string) =>
   path.startsWith('/') ? prefix + path : `${prefix}/${path}`;
 
-// Each function adds the prefix of one back-end to a path.
-
 const under = (prefix: string) => (path: string) => join(prefix, path);
+
+// Each of these functions adds the prefix of one back-end to a path.
 
 export const CommerceBackendApiPath = under('/cbj/api/commerce_backend');
 export const CommerceBackendJavaPath = under('/cbj/v2');

@@ -1,6 +1,11 @@
-/** Adds facts such as a name and an amount to a question, as a second line. Missing facts are left out. */
+/**
+ * Adds facts such as a name and an amount to a question, as a second line. Missing facts, and those formatted as "-",
+ * are left out.
+ */
 export const questionWithDetails = (
   question: string,
   ...facts: (string | null | undefined)[]
-): string =>
-  [question, facts.filter((fact) => fact && fact !== '-').join('，')].filter(Boolean).join('\n');
+): string => {
+  const details = facts.filter((fact) => fact && fact !== '-').join('，');
+  return details ? `${question}\n${details}` : question;
+};

@@ -27,11 +27,11 @@ export const ThemeStyle = {
         $THEME_TEXT_COLOR: Theme.WHITE,
       };
       for (const [key, style] of Object.entries(build(name))) {
-        const values = Object.entries(style).map(([property, value]) => [
+        const entries = Object.entries(style).map(([property, value]) => [
           property,
           colors[value as string] ?? value,
         ]);
-        sheet[key] = Object.fromEntries(values);
+        sheet[key] = Object.fromEntries(entries);
       }
     }
     return EStyleSheet.create(sheet) as Record<string, TextStyle>;

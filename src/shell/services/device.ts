@@ -38,6 +38,7 @@ export const FileStorage = {
 export const inAlbumOrder = <File>(files: File[]): File[] =>
   Platform.OS === 'ios' ? files : [...files].reverse();
 
+/** The phone's app for text messages. */
 export const OpenSms = {
   open(): void {
     ignoreFailure(runPlugin('OpenSms', 'open', []));
@@ -45,6 +46,7 @@ export const OpenSms = {
 };
 
 export const WeChatLaunchMiniProgram = {
+  /** Opens a page of a mini program in WeChat. `user_name` is the id of the mini program. */
   launch({ user_name, path }: { user_name: string; path: string }): void {
     ignoreFailure(runPlugin('WeChatLaunchMiniProgram', 'launch', [{ user_name, path }]));
   },

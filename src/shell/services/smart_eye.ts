@@ -16,7 +16,7 @@ interface CameraAnswer {
 }
 
 export const SmartEye = {
-  /** Loads the pictures of a camera. The three values are passed on to the native module unchanged. */
+  /** Loads the pictures of a camera. Only the native module knows what the three values mean. */
   async getImagecamsData(first: unknown, second: unknown, third: unknown): Promise<Timeline> {
     const native = NativeModules.SmartEye;
     if (!native) throw { message: '当前版本暂不支持全景图像，请升级到最新版本' };
