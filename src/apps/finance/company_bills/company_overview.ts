@@ -6,7 +6,7 @@ import { listener, type SagaSteps } from '#store/listener.ts';
 import { companyBillDetailScene } from './screens/CompanyBillDetailScreen';
 
 export const CompanyBillDetailAction = actionGroup({
-  /** Opens the company's bill. */
+  /** Opens the company's bill. No screen dispatches it so far. */
   setCompanyOverviewData: fields<{ overviewData: CycleBill }>('overviewData'),
 });
 

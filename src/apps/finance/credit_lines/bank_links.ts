@@ -24,6 +24,7 @@ export const openAnnualVerification = (org_code: string, owner_name: string) =>
       owner_name,
       showNavBar: true,
       banCrossWalk: true,
+      // The mini app that the bank's page returns to.
       web_redirect_url: 'Finance',
     }),
   );

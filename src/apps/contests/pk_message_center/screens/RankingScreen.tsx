@@ -61,13 +61,12 @@ function RankingScreen({ id, activityName, startsWithLegions }: RankingScreenPro
 
 /** The ranking of the contest in the launch parameters. */
 function LaunchedRanking() {
-  const launch = useContestLaunch();
-  const { id, activityName, splitType } = launch;
+  const { role, id, activityName, splitType } = useContestLaunch();
   return (
     <RankingScreen
       id={id}
       activityName={activityName}
-      startsWithLegions={leadsSeveralShops(launch.role) && splitType === 0}
+      startsWithLegions={leadsSeveralShops(role) && splitType === 0}
     />
   );
 }

@@ -21,9 +21,9 @@ interface SplitStateProps {
 
 /** Tells whether a legion or a shop has split its target. If not, a press sends a reminder. */
 export function SplitState({ contestId, crowd }: SplitStateProps) {
-  const { id, name, split_status = -1 } = crowd;
+  const { id, name, split_status } = crowd;
   const [remind] = useSaving(remindSplit, { stay: true });
-  const text = statusTexts[split_status];
+  const text = split_status == null ? '' : statusTexts[split_status];
   if (split_status !== 0) return <Text style={splitTable.state}>{text}</Text>;
   return (
     <Touchable
@@ -53,15 +53,17 @@ export function SplitRowView({
 }: SplitRowViewProps) {
   const text = contestFigure(target);
   const name = nameOrDashes(crowd.name);
+  const toggleText = isIncluded ? '排除' : '排入';
   const toggleButton = onChange && (
     <Touchable
-      accessibilityLabel={`${isIncluded ? '排除' : '排入'}${name}`}
+      accessibilityLabel={`${toggleText}${name}`}
       hitSlop={{ top: 8, bottom: 8 }}
       onPress={() => onChange({ isIncluded: !isIncluded, target: isIncluded ? null : 0 })}
     >
-      <Text style={[splitTable.state, local.link]}>{isIncluded ? '排除' : '排入'}</Text>
+      <Text style={[splitTable.state, local.link]}>{toggleText}</Text>
     </Touchable>
   );
+  // A shop can only split its target once it has been saved.
   const splitState = onChange ? (
     <View style={splitTable.state} />
   ) : (

@@ -46,15 +46,16 @@ interface SplitFormProps {
   store: Reloads & { refreshing: boolean };
 }
 
-const withoutEdits = (split: TargetSplit) => ({ rows: savedRows(split), isEditing: false });
+/** `isReopened` means that a saved split is being changed. */
+const withoutEdits = (split: TargetSplit) => ({ rows: savedRows(split), isReopened: false });
 
 function SplitForm({ split, store }: SplitFormProps) {
   const { role, id, splitStatus = 0 } = useContestLaunch();
-  const [{ rows, isEditing }, change] = useEdits(split, withoutEdits);
+  const [{ rows, isReopened }, change] = useEdits(split, withoutEdits);
   const [save] = useSaving(saveSplit, { stay: true, onSaved: store.reload });
   const isForGuides = role !== Role.districtManager;
   const isSplit = split.split_status === 1;
-  const canEdit = !store.refreshing && (!isSplit || isEditing);
+  const canEdit = !store.refreshing && (!isSplit || isReopened);
   useFormScene();
   useConfirmLeave(canEdit && hasLongText(rows, savedRows(split)));
 
@@ -82,15 +83,15 @@ function SplitForm({ split, store }: SplitFormProps) {
     <View style={local.header}>
       {isForGuides && isSplit && (
         <View style={local.tools}>
-          {isEditing ? (
+          {isReopened ? (
             <Tool text="取消" onPress={() => change(() => withoutEdits(split))} />
           ) : (
             <>
               <Tool
                 text="重置"
-                onPress={() => change(() => ({ rows: evenRows(split), isEditing: true }))}
+                onPress={() => change(() => ({ rows: evenRows(split), isReopened: true }))}
               />
-              <Tool text="修改" onPress={() => change(() => ({ rows, isEditing: true }))} />
+              <Tool text="修改" onPress={() => change(() => ({ rows, isReopened: true }))} />
             </>
           )}
         </View>
@@ -105,7 +106,7 @@ function SplitForm({ split, store }: SplitFormProps) {
         <Text style={[splitTable.target, splitTable.caption]}>目标</Text>
         {(canEdit || !isForGuides) && (
           <Text style={[splitTable.state, splitTable.caption]}>
-            {isEditing ? '操作' : '拆分情况'}
+            {isReopened ? '操作' : '拆分情况'}
           </Text>
         )}
       </View>

@@ -51,12 +51,14 @@ export type RankingRow = Answer<typeof rankingRow>;
 
 export const rankingAnswer = record({
   activity_name: text,
+  /** The metric of the contest. */
   rule_target: blankIfMissing(record({ target_name: text })),
   is_show_detail: flag,
   ranking_crowd_dto: rows(rankingRow),
   last_order_time: text,
   /** The user's own rank. */
   rank: withDefault(text, '0'),
+  /** The metric of the user's own target. */
   current_target_name: text,
   current_target_num: text,
   current_truth_value: withDefault(text, '0'),
@@ -100,6 +102,7 @@ const splitCrowd: Shape<SplitCrowd> = record({
   name: text,
   target_num: text,
   split_status: figure,
+  // A function, because the shops of a legion are read by this same description.
   crowds: { read: (value) => rows(splitCrowd).read(value), whenMissing: () => undefined },
 });
 const splitProgressAnswer = record({

@@ -37,7 +37,8 @@ const queryStatistics = endpoint<{ period: string }>(null, 'GET /members/award.j
   query: ({ period }) => ({ award_key: period }),
 }).answers(record({ result: required(row) }));
 
-// In the store the names are the other way round: a key is a kind of award, and a type is a period.
+// In the store, `key` and `awardKey` are a kind of award, `type` and `awardType` a period. For the back-end, `award_key` is
+// the period and `award_type` the kind.
 
 /** What the slice holds beside the awards. */
 interface AwardSummary {
@@ -49,16 +50,14 @@ interface AwardSummary {
 }
 
 const awardQuery = (awardKey: string | undefined, awardType: string) => ({ awardKey, awardType });
-const awardResult = (result: Page<Row> & Partial<AwardSummary>) => ({ result });
 export const AwardAction = actionGroup({
   ...listActions('Awards', {
     query: awardQuery,
     nextPage: (awardKey: string | undefined, awardType: string, page: number) => ({
-      awardKey,
-      awardType,
+      ...awardQuery(awardKey, awardType),
       page,
     }),
-    done: awardResult,
+    done: (result: Page<Row> & Partial<AwardSummary>) => ({ result }),
     fail: args('error'),
   }),
   resetAwards: noFields,

@@ -12,12 +12,11 @@ import {
   type GuideTarget,
   goalNames,
   isProfitRate,
+  isRate,
   type MonthTarget,
   totalOf,
 } from '../store/split';
 
-const isRate = (target: MonthTarget, name: GoalName) =>
-  name === 'profit_goal' && isProfitRate(target);
 const isAmount = (target: MonthTarget, name: GoalName) =>
   name !== 'newcustomer_goal' && !isRate(target, name);
 

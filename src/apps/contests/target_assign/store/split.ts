@@ -53,6 +53,10 @@ const sum = (values: (Goal | undefined)[]) =>
 export const isProfitRate = ({ profit_flag }: MonthTarget) =>
   profit_flag == null || Number(profit_flag) !== 0;
 
+/** Whether a goal is a rate, which is neither divided nor added up. */
+export const isRate = (target: MonthTarget, name: GoalName) =>
+  name === 'profit_goal' && isProfitRate(target);
+
 /** The sum of one goal over all guides, or null if none of them has it. */
 export const totalOf = (guides: Goals[], name: GoalName) =>
   guides.some((guide) => guide[name] != null) ? sum(guides.map((guide) => guide[name])) : null;
@@ -60,7 +64,9 @@ export const totalOf = (guides: Goals[], name: GoalName) =>
 /** The stored split, or an even one if the target is not split yet. */
 export function firstSplit(target: MonthTarget): Split {
   const { status, mode, guide_targets } = target;
-  return status === 'not_assigned' ? splitBy('average', target, target) : { mode, guide_targets };
+  return status === 'not_assigned'
+    ? splitBy('average', target, { guide_targets })
+    : { mode, guide_targets };
 }
 
 /** Splits the targets in another mode. The custom mode starts with the current goals of the guides. */
@@ -94,6 +100,7 @@ const goalByLastMonth: GoalOfGuide = (name, guide, guides, target) => {
   );
   const field = resultFields[name];
   const total = sum(results.map((result) => result[field]));
+  // Of two results of the same guide the later one counts.
   const ownResult = results.findLast(({ guider_id }) => isSameId(guider_id, guide.guide_id));
   if (!ownResult || total <= 0) return 0;
   return divideGoal(name, target, (goal) => (toNumber(ownResult[field]) / total) * goal);
@@ -102,6 +109,5 @@ const goalByLastMonth: GoalOfGuide = (name, guide, guides, target) => {
 /** Rounds up, so that nothing of the shop's goal is left over. A rate is not divided, but the same for all guides. */
 function divideGoal(name: GoalName, target: MonthTarget, divide: (goal: number) => number) {
   const goal = target[name];
-  const isRate = name === 'profit_goal' && isProfitRate(target);
-  return goal == null || isRate ? goal : Math.ceil(divide(toNumber(goal)));
+  return goal == null || isRate(target, name) ? goal : Math.ceil(divide(toNumber(goal)));
 }

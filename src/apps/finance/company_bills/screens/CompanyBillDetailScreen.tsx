@@ -24,7 +24,7 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
   const billQuery = { org_code, id: current.billId };
   const overview = useLoaded(companyOverview, billQuery);
   const lines = useLoaded(companyBillDetail, { ...billQuery, plan_id: current.planId });
-  // The screen with the list has loaded them.
+  // The bills to choose from were loaded by the screen that lists them.
   const { records: bills } = useSlice(companyBills);
   useSceneBar({
     right: <NavBarButton text="账单下载" onPress={() => shareBill(launch, current.billId)} />,

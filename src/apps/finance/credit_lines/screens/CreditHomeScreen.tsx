@@ -12,15 +12,13 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { creditAccounts, quotaSummary } from '../store/accounts';
+import { creditAccounts, hasApplied, quotaSummary } from '../store/accounts';
 import { accountDetailsScene } from './AccountDetailsScreen';
 import { amountUsedScene } from './AmountUsedScreen';
 import { creditHelpScene } from './CreditHelpScreen';
 import { creditManageScene } from './CreditManageScreen';
 import { CreditNotes } from './CreditNotes';
 import { depositPaidScene } from './DepositPaidScreen';
-
-const hasApplied = ({ apply_state }: QuotaManagementAccount) => apply_state !== '0';
 
 /** The credit of the retailer, and of each legal person. */
 export function CreditHomeScreen() {

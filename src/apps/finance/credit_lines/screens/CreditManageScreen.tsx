@@ -19,12 +19,10 @@ import { Notification } from '#shell/services/notification.ts';
 import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { inviteToCreditCheck, openAnnualVerification, openBankMaterial } from '../bank_links';
-import { creditAccounts, quotaSummary } from '../store/accounts';
+import { creditAccounts, hasApplied, quotaSummary } from '../store/accounts';
 import { creditOwnersScene } from './credit_owners_scene';
 import { QuotaApplicationPopup, type QuotaApplicationPopupRef } from './QuotaApplicationPopup';
 import { quotaHistoryScene } from './QuotaHistoryScreen';
-
-const hasApplied = ({ apply_state }: QuotaManagementAccount) => apply_state !== '0';
 
 /** The credit accounts of the legal persons, who can apply for a higher quota here. */
 export function CreditManageScreen() {

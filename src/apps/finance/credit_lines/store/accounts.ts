@@ -3,6 +3,7 @@ import {
   getCreditAccounts,
   getQuotaSummary,
   type OrgQuery,
+  type QuotaManagementAccount,
 } from '#apps/finance/quotas.ts';
 import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
@@ -66,7 +67,7 @@ interface CreditStateQuery extends OrgQuery {
   owner_name: string;
   callbackFn?: (state: object) => void;
 }
-/** Asks whether a bank would lend to a legal person, and passes the answer to `callbackFn`. */
+/** Asks whether a bank would lend to a legal person, and passes the answer to `callbackFn`. No screen asks so far. */
 export const loadCreditState = saves(
   'loadCreditState',
   endpoint<CreditStateQuery>(
@@ -111,7 +112,10 @@ export const creditAccounts = loadsRecord('Manage', loadCreditAccounts, {
   ],
 });
 
-/** One credit account of the retailer with the code `ownerCode`. */
+/** Whether the legal person of an account has applied for credit. */
+export const hasApplied = ({ apply_state }: QuotaManagementAccount) => apply_state !== '0';
+
+/** One credit account of the retailer with the code `ownerCode`. No screen shows it so far. */
 export const account = loadsRecord(
   'Account',
   async ({ ownerCode, id }: { ownerCode: string; id: Id }) => {

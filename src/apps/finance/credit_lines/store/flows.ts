@@ -97,7 +97,7 @@ async function queryFlows(query: FlowQuery) {
 }
 const options = {
   pageSize: 10,
-  // Keeps the whole error, because the list shows another page for the code 302.
+  // Keeps the whole error: for the code 302, the screen offers a way back in place of a retry.
   fail: (error: RequestError) => error,
 };
 export const allFlows = loadsList('AccountDetailsAll', queryFlows, options);
