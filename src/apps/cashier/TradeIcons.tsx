@@ -14,6 +14,6 @@ export const TradeIcons = {
   Empty: PayIcons.Empty,
   Order: blueIcon('Order'),
   Edit: blueIcon('Edit'),
-  /** A receipt marked with 补. */
+  /** A receipt that was written later (补录单). */
   Buludan: blueIcon('Buludan'),
 };

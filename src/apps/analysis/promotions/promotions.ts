@@ -24,8 +24,10 @@ const plan = record({
   /** In yuan, like all amounts here. Null means that nothing was sold yet, and is read as 0. */
   sales: { ...figure, read: (sales) => (sales === null ? 0 : figure.read(sales)) },
   profit_rate: figure,
+  /** Daily sales per guide, and per square metre. */
   human_effect: figure,
   floor_effect: figure,
+  /** Items per order. */
   related_num: figure,
   per_customer_sales: figure,
 });

@@ -23,7 +23,8 @@ export function GuideChangePhoneScreen() {
   const memberState = useSlice({ oldMember });
   const dispatch = useDispatch();
   const [typedPhone, setTypedPhone] = useState('');
-  const [confirmedPhone, setConfirmedPhone] = useState('');
+  /** Whether the user has confirmed the typed phone in the popup. */
+  const [isConfirmed, setConfirmed] = useState(false);
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
@@ -38,14 +39,14 @@ export function GuideChangePhoneScreen() {
 
   const { name, phone: currentPhone = '' } = guideState.result;
   const isChanging = memberState.isChangingPhone || guideState.refreshing;
-  const isSaved = confirmedPhone === currentPhone;
-  // Empties the field while the confirmed phone is being saved, and once it is saved. After a failure the field shows
+  const isSaved = typedPhone === currentPhone;
+  // Empties the field while a confirmed phone is being saved, and once it is saved. After a failure the field shows
   // the phone again.
-  const isFieldCleared = typedPhone === confirmedPhone && (isChanging || isSaved);
+  const isFieldCleared = isConfirmed && (isChanging || isSaved);
   const phone = isFieldCleared ? '' : typedPhone;
   const changeText = (text: string) => {
     setTypedPhone(text);
-    setConfirmedPhone('');
+    setConfirmed(false);
   };
   const fault = faultOf(phone, currentPhone);
   // `refreshOldMember` checks the phone, and then shows the popup. The popup gets the phone that was checked, because the
@@ -86,7 +87,7 @@ export function GuideChangePhoneScreen() {
         ref={popup}
         onConfirm={(newPhone) => {
           setTypedPhone(newPhone);
-          setConfirmedPhone(newPhone);
+          setConfirmed(true);
         }}
       />
     </ScrollView>

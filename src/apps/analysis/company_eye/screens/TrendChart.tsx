@@ -1,4 +1,5 @@
 import { line } from 'd3-shape';
+import dayjs from 'dayjs';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Svg, { Circle, G, Path, Text as SvgText } from 'react-native-svg';
 import { Theme } from '#shell/common/theme.ts';
@@ -32,7 +33,7 @@ const LABEL_WIDTH = 22;
 export function TrendChart({ points, month }: TrendChartProps) {
   const width = Math.min(WIDTH, useWindowDimensions().width - MARGINS);
   const step = (width - LEFT - RIGHT) / points.length;
-  const chosenLabel = `${Number(month.slice(5))}月`;
+  const chosenLabel = dayjs(month).format('M月');
   const chosenIndex = points.findLastIndex(({ label }) => label === chosenLabel);
   // Where the labels don't all fit, every second or third is drawn, counted from the chosen month.
   const labelInterval = Math.ceil(LABEL_WIDTH / step);

@@ -21,7 +21,7 @@ interface PlanCardProps {
 const factsOf = (plan: PromotionPlanRow): Fact[] => [
   [
     // With a colon of its own, the label gets no space behind it. That leaves more room for a long amount.
-    Number(plan.sales) >= 10_000 ? '销售额:' : '销售额',
+    (plan.sales ?? 0) >= 10_000 ? '销售额:' : '销售额',
     plan.sales === undefined ? '' : inShortYuan(plan.sales),
   ],
   ['毛利率', Formatter.formatPercent(plan.profit_rate)],

@@ -27,14 +27,14 @@ import { OrderForm } from './OrderForm';
 import { PriceChange, type PriceChangeRef } from './PriceChange';
 import { tradeHistoryScene } from './TradeHistoryScreen';
 
-/** Prepares the big order of one customer, and starts its payment. */
+/** Prepares the big order of one buyer, and starts its payment. */
 export function BigOrderHome() {
   const dispatch = useDispatch();
   const router = useRouter();
   useSceneBar({
     right: <NavBarButton text="历史订单" onPress={() => router.open(tradeHistoryScene)} />,
   });
-  // The form still holds the last customer.
+  // The form still holds the last buyer.
   useLoad(() => void dispatch(PayAction.resetMemberInfo()));
   const { error, reload } = useLoaded(shops, {});
   const store = useLoaded(products, {});
@@ -142,7 +142,7 @@ function OrderPage() {
   );
 }
 
-/** Shows the mobile number in large type, so that the cashier checks it with the customer. */
+/** Shows the mobile number in large type, so that the cashier checks it with the buyer. */
 const MobileCheck = ({ member_name, member_mobile }: Member) => (
   <View style={local.confirm}>
     <Text style={local.name}>{member_name}</Text>

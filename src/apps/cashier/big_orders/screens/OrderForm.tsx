@@ -32,14 +32,14 @@ interface OrderFormProps {
   nameRef: RefObject<TextInput | null>;
 }
 
-/** The form of a big order: the product, the customer and the way to pay. */
+/** The form of a big order: the product, the buyer and the way to pay. */
 export function OrderForm({ mobileRef, nameRef }: OrderFormProps) {
   const { product, member, orderTotal } = useSlice({ pay });
   const dispatch = useDispatch();
   const router = useRouter();
   const scan = useProductScan(useSlice(products).result);
   const [formKey, setFormKey] = useState(0);
-  // A paid order clears the customer. A new key then scrolls the form back to the top for the next order.
+  // A paid order clears the buyer. A new key then scrolls the form back to the top for the next order.
   useSceneReturn(() => {
     if (!member.member_mobile) setFormKey(formKey + 1);
   });

@@ -74,6 +74,7 @@ function* createTrade({
   try {
     return yield call(BigOrderTradeApi.create, {
       ...order,
+      // After a switch to WeChat Pay, the order still has its number of instalments.
       stage: scene === 'instalmentPay' ? order.stage : 0,
       payment_type: paymentTypes[scene],
       auth_code: authCode,

@@ -46,8 +46,8 @@ const queryCoupons = endpoint<{ phone: string; product_code: string }>(
 const noCoupon = memberCoupon.read({ name: '不使用券' })!;
 
 /** Loads the buyer's coupons for the product. The first entry stands for no coupon. A buyer without coupons gets an empty list. */
-async function findCoupons(buyer: { phone: string; product_code: string }) {
-  const buyerCoupons = await queryCoupons(buyer);
+async function findCoupons(query: { phone: string; product_code: string }) {
+  const buyerCoupons = await queryCoupons(query);
   return buyerCoupons.length ? [noCoupon, ...buyerCoupons] : [];
 }
 

@@ -50,8 +50,12 @@ export const isOpen = ({ state }: Payment) => openStates.includes(state);
 
 const noMember: Member = { member_mobile: '', member_name: '' };
 
+/** The highest number of instalments that a product offers. It comes first. */
+const mostInstalments = ({ stages }: Pick<InstalmentProduct, 'stages'>) => stages[0] ?? 0;
+
 const initial = {
   product: null as InstalmentProduct | null,
+  /** The way to pay: the number of instalments, 0 for one payment with WeChat, or "aliPay". */
   stage: 0 as Stage,
   member: noMember,
   /** Null until the buyer's coupons are loaded. Without a code if no coupon is used. */
@@ -71,12 +75,12 @@ const updatePayment = ({ payments }: PayState, id: string, changes: Partial<Paym
 export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, initial, {
   SELECT_PRODUCT: (state, { product }) => ({
     product,
-    stage: product.stages[0] ?? 0,
+    stage: mostInstalments(product),
     orderTotal: null,
     coupon: state.product?.product_code === product.product_code ? state.coupon : null,
   }),
-  // The product itself is already selected. Its highest number of instalments comes first.
-  LOAD_PRODUCT_DONE: (_, { product }) => ({ stage: product.stages[0] ?? 0 }),
+  // The product itself is already selected.
+  LOAD_PRODUCT_DONE: (_, { product }) => ({ stage: mostInstalments(product) }),
   SELECT_STAGE: (_, { stage }) => ({ stage }),
   SELECT_COUPON: (_, { coupon }) => ({ coupon }),
   UPDATE_ORDER_TOTAL: (_, { total }) => ({ orderTotal: total }),

@@ -16,7 +16,10 @@ export interface TradeRequest {
   coupon_code?: string;
 }
 
-/** The `payment_type` that each payment scene sends to the back-end. `uniPay` sends none. */
+/**
+ * The `payment_type` that each payment scene sends to the back-end. `uniPay` charges a scanned payment code, as
+ * `wechatPay` does, but sends none.
+ */
 export const paymentTypes = {
   instalmentPay: 'alipay',
   aliPay: 'alipay',

@@ -16,7 +16,7 @@ import { useSaving } from '#store/use_saving.ts';
 import { CaptchaAction, SubmitAction } from '../store/binding';
 import { shops } from '../store/speaker_shops';
 import { CAPTCHA_LENGTH, CaptchaField } from './CaptchaField';
-import { type HelpTopic, SpeakerHelpPopup } from './SpeakerHelpPopup';
+import { type HelpStep, SpeakerHelpPopup } from './SpeakerHelpPopup';
 import { resultScene } from './SpeakerResultScreen';
 import { SpeakerValidationPopup, type SpeakerValidationPopupRef } from './SpeakerValidationPopup';
 import { checkSpeaker, type PaymentCode, readPaymentCode, scan } from './scanned_codes';
@@ -64,17 +64,17 @@ function useSpeaker(showRefusal: ShowRefusal) {
 
 /** The scanned payment code, and a function that scans another code. */
 function usePaymentCode(showRefusal: ShowRefusal) {
-  const [payment, setPayment] = useState<PaymentCode | null>(null);
-  const [scanPayment] = useAsyncAction(async () => {
+  const [paymentCode, setPaymentCode] = useState<PaymentCode | null>(null);
+  const [scanPaymentCode] = useAsyncAction(async () => {
     const text = await scan();
     if (!text) return;
-    setPayment(null);
-    const code = await readPaymentCode(text);
-    const isRefused = typeof code === 'string';
-    if (isRefused) showRefusal(code);
-    else setPayment(code);
+    setPaymentCode(null);
+    const result = await readPaymentCode(text);
+    const isRefused = typeof result === 'string';
+    if (isRefused) showRefusal(result);
+    else setPaymentCode(result);
   }, CHECK_FAILED);
-  return [payment, scanPayment] as const;
+  return [paymentCode, scanPaymentCode] as const;
 }
 
 /** Binds a speaker to a payment code and a shop. */
@@ -84,31 +84,31 @@ function SpeakerBindWizard() {
   const refusalPopup = useRef<SpeakerValidationPopupRef>(null);
   const showRefusal: ShowRefusal = (refusal) => refusalPopup.current?.show(refusal);
   const speaker = useSpeaker(showRefusal);
-  const [payment, scanPayment] = usePaymentCode(showRefusal);
+  const [paymentCode, scanPaymentCode] = usePaymentCode(showRefusal);
   const [chosenShop, setChosenShop] = useState<PaymentCode['shop']>(null);
   // The shop of a payment code can't be changed.
-  const shop = payment?.shop ?? chosenShop;
-  const [helpTopic, setHelpTopic] = useState<HelpTopic>(1);
+  const shop = paymentCode?.shop ?? chosenShop;
+  const [helpStep, setHelpStep] = useState<HelpStep>(1);
   const helpPopup = useRef<PopupRef>(null);
   const shopPicker = useRef<SearchPickerRef>(null);
   const [save] = useSaving(SubmitAction.loadSubmit, { stay: true });
 
   const { barcode, digits, seconds } = speaker;
-  const isComplete = !!barcode && digits.length === CAPTCHA_LENGTH && !!payment && !!shop;
+  const isComplete = !!barcode && digits.length === CAPTCHA_LENGTH && !!paymentCode && !!shop;
   const bind = () => {
-    if (!payment || !shop) return;
+    if (!paymentCode || !shop) return;
     void save({
       org_code: staff.retailer.code,
       device_code: barcode,
       captcha: digits,
-      qr_code_token: payment.token,
-      payment_num: payment.number,
+      qr_code_token: paymentCode.token,
+      payment_num: paymentCode.number,
       shop_id: shop.id,
       goSuccess: () => router.open(resultScene),
     });
   };
-  const showHelp = (topic: HelpTopic) => {
-    setHelpTopic(topic);
+  const showHelp = (step: HelpStep) => {
+    setHelpStep(step);
     helpPopup.current?.show();
   };
 
@@ -143,16 +143,16 @@ function SpeakerBindWizard() {
           </Row>
         </Step>
         <Step text="第三步：请扫描需要绑定的收款码" help="查看示例" onHelp={() => showHelp(3)}>
-          <Row label="收款码编号" value={payment?.number ?? ''}>
-            <IconButton icon="line-scan" label="扫描收款码" onPress={scanPayment} />
+          <Row label="收款码编号" value={paymentCode?.number ?? ''}>
+            <IconButton icon="line-scan" label="扫描收款码" onPress={scanPaymentCode} />
           </Row>
         </Step>
         <Step
           text="第四步：请选择要绑定的门店"
-          warning={payment?.shop ? '*收款码已绑定门店，无法修改门店' : undefined}
+          warning={paymentCode?.shop ? '*收款码已绑定门店，无法修改门店' : undefined}
         >
           <Row label="门店" value={shop ? shop.name || '-' : ''}>
-            {!payment?.shop && (
+            {!paymentCode?.shop && (
               <IconButton
                 icon="storefront-outline"
                 label="选择门店"
@@ -171,11 +171,11 @@ function SpeakerBindWizard() {
           onPress={bind}
         />
       </ActionBar>
-      <SpeakerHelpPopup ref={helpPopup} type={helpTopic} />
+      <SpeakerHelpPopup ref={helpPopup} type={helpStep} />
       <SpeakerValidationPopup
         ref={refusalPopup}
         scanAgain={(reason) =>
-          reason.startsWith('equipment_code') ? speaker.scan() : scanPayment()
+          reason.startsWith('equipment_code') ? speaker.scan() : scanPaymentCode()
         }
         clearBarcode={speaker.clear}
       />

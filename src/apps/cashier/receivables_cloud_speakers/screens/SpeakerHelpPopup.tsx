@@ -34,12 +34,13 @@ const paymentCodeHelp = (
     </View>
   </>
 );
-const topics = { 1: barcodeHelp, 2: silenceHelp, 3: paymentCodeHelp };
-export type HelpTopic = keyof typeof topics;
+/** The help for the first three steps of the wizard, by the number of the step. */
+const helpForStep = { 1: barcodeHelp, 2: silenceHelp, 3: paymentCodeHelp };
+export type HelpStep = keyof typeof helpForStep;
 
 interface SpeakerHelpPopupProps {
   ref?: Ref<PopupRef>;
-  type: HelpTopic;
+  type: HelpStep;
 }
 
 /** Explains a step of the wizard. */
@@ -49,7 +50,7 @@ export function SpeakerHelpPopup({ ref, type }: SpeakerHelpPopupProps) {
   return (
     <LegacyPopup ref={popup} popupStyle={popupStyles.box}>
       <View style={popupStyles.content}>
-        {topics[type]}
+        {helpForStep[type]}
         <Button
           round
           block
