@@ -14,7 +14,7 @@ export function playUnreliableHost(
   const host = playHost(hostSettings);
   const { backend } = host;
   const lateAnswers: (() => void)[] = [];
-  interceptRequests(backend, /^/, async (ask, { method, path }) => {
+  interceptRequests(backend, /.*/, async (ask, { method, path }) => {
     const fault = faultOf(`${method} ${path}`);
     if (fault === 'refused') return { status: 422, body: { message: '银行系统维护中' } };
     const answer = await ask();

@@ -20,12 +20,15 @@ const badges: Record<string, { text: string; color: string }> = {
 
 interface BillDetailLineProps {
   item: CycleBillDetail;
-  /** On a company's bill, the line can be expanded to show the shares of the legal persons. */
+  /**
+   * Whose bill it is. On a company's bill, the line can be expanded to show the shares of the legal persons, and a loan
+   * has a link to its goods.
+   */
   scene: 'company' | 'owner';
   /** Opens a popup that describes the loan or repayment. */
   showPopup: (item: CycleBillDetail) => void;
   /** Opens the goods that were bought with the loan. */
-  onOpenGoods?: (item: CycleBillDetail) => void;
+  onOpenGoods: (item: CycleBillDetail) => void;
 }
 
 /** One line of a bill: a loan or a repayment. */
@@ -55,7 +58,7 @@ export function BillDetailLine({ item, scene, showPopup, onOpenGoods }: BillDeta
           )}
           <View style={scene === 'company' && local.underTitle}>
             {!!description && <Link text={description} onPress={() => showPopup(item)} />}
-            {!!onOpenGoods && type === 'shipment' && (
+            {scene === 'company' && type === 'shipment' && (
               <Link text="出货统计" onPress={() => onOpenGoods(item)} />
             )}
           </View>
@@ -63,14 +66,14 @@ export function BillDetailLine({ item, scene, showPopup, onOpenGoods }: BillDeta
         <AmountAndTime amount={item.amount} time={time} type={type} />
       </View>
       {isExpanded &&
-        item.person_cycle_bill_details.map(({ type, person_name, amount }, index) => (
+        item.person_cycle_bill_details.map((share, index) => (
           <View key={index} style={[local.line, local.share]}>
             <Text style={[local.caption, styles.fill]}>
-              {type === 'shipment'
-                ? `${person_name || '-'}出货分摊`
-                : `为${person_name || '-'}还款`}
+              {share.type === 'shipment'
+                ? `${share.person_name || '-'}出货分摊`
+                : `为${share.person_name || '-'}还款`}
             </Text>
-            <AmountAndTime amount={amount} time={time} type={type} />
+            <AmountAndTime amount={share.amount} time={time} type={share.type} />
           </View>
         ))}
     </View>
@@ -90,7 +93,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 
 type AmountAndTimeProps = Pick<CycleBillDetail, 'amount' | 'time' | 'type'>;
 
-/** Repayments out of customers' payments are "入账" too: only the borrower's own are "还款". */
+/** Only the borrower's own repayments are called "还款". All else is "入账", even repayments out of customers' payments. */
 const AmountAndTime = ({ amount, time, type }: AmountAndTimeProps) => (
   <View style={local.amountAndTime}>
     <Text style={[local.amount, amount <= 0 && local.repaid]}>

@@ -29,7 +29,7 @@ interface BillDetailViewProps {
   onChoose: (choice: BillChoice) => void;
   /** Loads the texts that describe the repayment in a line. */
   getRepayments: (lineId: Id) => Promise<{ repay_description: string }[]>;
-  /** Opens the goods that were bought with a loan. */
+  /** Opens the goods that were bought with a loan on a company's bill. */
   onOpenGoods?: (item: CycleBillDetail) => void;
   /** Shown above the lines. */
   children?: ReactNode;
@@ -61,17 +61,11 @@ export function BillDetailView({
     }
   });
   const openGoods = useLatestCallback((item: CycleBillDetail) => onOpenGoods?.(item));
-  const hasGoods = !!onOpenGoods;
   const drawLine = useCallback(
     ({ item }: { item: CycleBillDetail }) => (
-      <BillDetailLine
-        item={item}
-        scene={scene}
-        showPopup={showPopup}
-        onOpenGoods={hasGoods ? openGoods : undefined}
-      />
+      <BillDetailLine item={item} scene={scene} showPopup={showPopup} onOpenGoods={openGoods} />
     ),
-    [scene, hasGoods],
+    [scene],
   );
   const refresh = () => {
     lines.refresh();

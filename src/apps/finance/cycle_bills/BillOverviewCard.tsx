@@ -44,6 +44,7 @@ export function BillOverviewCard({
 }: BillOverviewCardProps) {
   const plans = listedPlans(bill).filter((plan) => !isSettling(plan));
   const plan = plans.find(({ id }) => isSameId(id, current.planId));
+  // `bills` may lack the shown bill, because it holds only the loaded pages.
   const choosableBills = onePerMonth([bill, ...bills]);
   const stateLabel = stateLabels[(plan ?? bill).state];
   return (
@@ -51,10 +52,10 @@ export function BillOverviewCard({
       <View style={local.choices}>
         <ChoiceButton
           onWhite
-          options={choosableBills.map(({ bill_month, id }) => ({ label: bill_month, value: id }))}
-          chosen={bill.id}
+          options={choosableBills.map((one) => ({ label: one.bill_month, value: one }))}
+          chosen={bill}
           placeholder={current.month}
-          onChoose={(id) => onChoose(choiceOf(choosableBills.find((one) => one.id === id)!))}
+          onChoose={(one) => onChoose(choiceOf(one))}
           onRepeat={refresh}
         />
         <ChoiceButton

@@ -2,7 +2,7 @@ import type { GlyphName } from '#components/icon/Glyph.tsx';
 import { Settings } from '#settings.ts';
 import type { ServiceFeeDetailLine } from './store/service_fees';
 
-/** The kinds of lines in a statement, in the order of the filter. A line's own `operate_type` says more. */
+/** The kinds of lines in a statement, in the order of the filter. A line's kind is in `tab`, not in `operate_type`. */
 export const OPERATE_TYPE = [
   { index: 0, label: '存入', code: 'deposit' },
   { index: 1, label: '支出', code: 'paid' },

@@ -42,8 +42,8 @@ export function FinanceOverviewScreen() {
   const reportMonth = () => report('view_fds_month_dim', { month_diff: monthDiff.current });
   const leave = () => {
     reportMonth();
-    const type = params.type || 'preparation';
-    report('view_fds_way', { type, month_count: countMonths() });
+    const openedFrom = params.type || 'preparation';
+    report('view_fds_way', { type: openedFrom, month_count: countMonths() });
     router.back();
   };
   useBackKey(leave);

@@ -80,7 +80,7 @@ export function UsageSection({
 /** Splits an amount into a figure with one decimal and its unit. From 10,000 yuan on, the unit is "万元". */
 export function formatLargeAmount(fen = 0): { figure: string; unit: string } {
   const isLarge = fen >= 1_000_000;
-  const figure = Formatter.formatNumberWithUnit(fen / (isLarge ? 1_000_000 : 100), 1, '');
+  const figure = Formatter.formatNumber(fen / (isLarge ? 1_000_000 : 100), 1);
   return { figure, unit: isLarge ? '万元' : '元' };
 }
 

@@ -62,8 +62,8 @@ const paymentRecord = record({
 export type PaymentRecord = Answer<typeof paymentRecord>;
 
 interface RecordQuery extends OrgQuery {
-  id_card_no?: string | null;
-  operator?: string | null;
+  id_card_no?: string;
+  operator?: string;
 }
 
 const RECORDS_PATH = '/api/velora/{org_code}/active_pay_backs.json';

@@ -3,6 +3,7 @@ import { GroupedList } from '#apps/finance/GroupedList.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { Formatter } from '#shell/common/formatter.ts';
 import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -30,7 +31,7 @@ function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
   const router = useRouter();
   const { bill_month, total_deposit, total_paid, total_balance, fake: isPlaceholder } = item;
   if (isPlaceholder || !bill_month) return null;
-  const lastDay = periodOf(bill_month).end_date.slice(5).replace('-', '/');
+  const lastDay = Formatter.formatDateTime(periodOf(bill_month).end_date, 'MM/DD');
   return (
     <Touchable onPress={() => router.open(serviceFeeDetailScene, { bill_month })} style={local.row}>
       <View style={local.month}>

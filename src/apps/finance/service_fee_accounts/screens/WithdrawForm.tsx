@@ -42,7 +42,10 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   const [{ id, available }, setAccount] = useState<WithdrawalAccount>({ id: '', available: 0 });
   const [card, setCard] = useState(noCard);
   const [amount, setAmount] = useState<number | null>(null);
-  const [save, isSaving] = useSaving(withdraw, { stay: true });
+  const [save, isSaving] = useSaving(withdraw, {
+    stay: true,
+    onSaved: () => popup.current?.hide(),
+  });
   useImperativeHandle(ref, () => ({
     show(account) {
       // The received bank account has more fields, which aren't sent back.
@@ -56,8 +59,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   async function submit() {
     const mistake = findMistake(card, amount, available);
     if (mistake) return Toast.info(mistake);
-    const outcome = await save({ ...owner, id, amount: amount!, available, card });
-    if (outcome && !outcome.error) popup.current?.hide();
+    await save({ ...owner, id, amount: amount!, available, card });
   }
   const drawField = (name: keyof SettlementCard, label: string, maxLength?: number) => (
     <Field
