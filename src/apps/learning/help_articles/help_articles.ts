@@ -34,7 +34,7 @@ export type WholeArticle = Answer<typeof wholeArticle>;
 const listedArticle = record({
   id: required(id),
   title: text,
-  /** The kind of article. Reported when the user reads the article. */
+  /** The kind of article. Reported when the user opens it from a category, not from a search. */
   type: optionalText,
   /** The part of the business that the article is about. */
   business_codes: text,
@@ -59,6 +59,7 @@ export const reportReading = endpoint<Reader & { id: Id; resource_type?: string 
     body: ({ org, user_id, id, resource_type }) => ({
       retailer_code: org,
       staff_id: user_id,
+      // The same for every help article.
       path: 'pages/package/list/index',
       resource_id: id,
       resource_type,

@@ -11,7 +11,7 @@ import { useSaving } from '#store/use_saving.ts';
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();
-  // Without `stay` the scene would count as a form, whose data isn't refreshed when the user returns from another page.
+  // With `stay` the scene doesn't count as a form, so its data is refreshed when the user returns from another page.
   const [updateTask] = useSaving(NoviceTasksAction.updateNoviceTasks, {
     stay: true,
     onSaved: close,

@@ -20,7 +20,7 @@ interface HelpArticleListProps {
   onOpen: (article: ListedArticle) => void;
 }
 
-/** The titles of help documents, grouped by their part of the business. */
+/** The titles of help articles, grouped by their part of the business. */
 export function HelpArticleList({ store, keywords = '', isFlat, onOpen }: HelpArticleListProps) {
   const { records } = store;
   const rows = useMemo(() => (isFlat ? records : groupIntoSections(records)), [records, isFlat]);

@@ -18,19 +18,19 @@ import { useLoaded } from '#store/hooks.ts';
 import { HelpArticleList } from './HelpArticleList';
 import { helpSearchScene } from './HelpSearchScreen';
 
-/** The help documents by category. */
+/** The help articles by category. */
 export function HelpHomeScreen() {
   const categories = useLoaded(helpCategories, {});
   return (
     <View style={local.page}>
       <LoadedView store={categories} isEmpty={!categories.result.length} empty="暂无数据...">
-        {(result) => <Documents categories={result} />}
+        {(result) => <Articles categories={result} />}
       </LoadedView>
     </View>
   );
 }
 
-function Documents({ categories }: { categories: HelpCategory[] }) {
+function Articles({ categories }: { categories: HelpCategory[] }) {
   const org = useLaunch().staff.retailer.code;
   const router = useRouter();
   const [code, setCode] = useState(categories[0]!.code);

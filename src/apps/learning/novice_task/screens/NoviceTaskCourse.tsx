@@ -62,7 +62,7 @@ export function NoviceTaskCourse({ task }: { task: NoviceTask }) {
 function Explanation({ task, showProgress }: { task: NoviceTask; showProgress: () => void }) {
   const { contentHost } = useLaunch();
   const complete = useCompletion(task);
-  const sendTemplate = () => {
+  const shareArticleTemplate = () => {
     const url = pictureAddress(Settings.weeklyTemplate, contentHost);
     WeChatShare.share('session', {
       type: 'file',
@@ -75,7 +75,7 @@ function Explanation({ task, showProgress }: { task: NoviceTask; showProgress: (
     void complete();
   };
   const buttons: Record<string, [label: string, onPress: () => void]> = {
-    [TaskCodes.ARTICLE_PUBLISHED]: ['去下载', sendTemplate],
+    [TaskCodes.ARTICLE_PUBLISHED]: ['去下载', shareArticleTemplate],
     [TaskCodes.SMS_TOP_UP]: ['去完成', askToTopUp],
     [TaskCodes.CHECK_SHOP]: ['去校验', showProgress],
     [TaskCodes.CHECK_STAFF]: ['去完善', () => Page.jump('/rn.html?app=StaffManageApp')],

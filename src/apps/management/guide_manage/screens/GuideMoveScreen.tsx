@@ -41,10 +41,10 @@ export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps)
   const colleagues = useLoaded(allGuides, { shopId });
   return (
     <LoadedView store={useLoaded(guide, { id: guideId })}>
-      {(loaded) => (
+      {(leaving) => (
         <LoadedView store={colleagues}>
           {(guides) => (
-            <MoveForm guide={loaded} kind={kind} candidates={candidatesFor(guides, loaded)} />
+            <MoveForm guide={leaving} kind={kind} candidates={candidatesFor(guides, leaving)} />
           )}
         </LoadedView>
       )}

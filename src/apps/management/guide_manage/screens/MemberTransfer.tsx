@@ -17,6 +17,7 @@ interface MemberTransferProps {
   /** Whether the members can stay with their guide. */
   canStay: boolean;
   transfer: Transfer;
+  /** The guides who can take over the members. */
   candidates: ManagedGuide[];
   onChange: (transfer: Transfer) => void;
 }

@@ -10,7 +10,7 @@ export const policies: { label: string; value: Policy }[] = [
   { label: '不转', value: 'discard' },
 ];
 
-/** What the user has chosen for the guide's new customers, or for the regular ones. */
+/** What the user has chosen for the guide's new members, or for the old ones. */
 export interface Transfer {
   policy: Policy;
   /** The guide who gets all members. */
@@ -49,12 +49,12 @@ export function assignMembers(
   { policy, receiver }: Transfer,
   candidates: ManagedGuide[],
 ): MemberMapping {
-  const receivers = { average: candidates, manual: receiver ? [receiver] : [], discard: [] };
-  const guides = receivers[policy];
-  if (!guides.length) return {};
+  const byPolicy = { average: candidates, manual: receiver ? [receiver] : [], discard: [] };
+  const receivers = byPolicy[policy];
+  if (!receivers.length) return {};
   return Object.fromEntries(
     members.map(({ member_no }, index) => {
-      const { id, name, shop_id, type_codes, phone } = guides[index % guides.length]!;
+      const { id, name, shop_id, type_codes, phone } = receivers[index % receivers.length]!;
       return [member_no, { id, name, shop_id, type_codes, phone }];
     }),
   );

@@ -13,7 +13,7 @@ interface ManagedShopFormProps {
 export function ManagedShopForm({ params }: ManagedShopFormProps) {
   const router = useRouter();
   const goHome = () => router.replace('shopHome');
-  // An existing shop is changed from its detail. Going back skips the detail.
+  // The back button skips the shop's detail, from which the form was opened.
   if (params) return <ShopForm params={params} onBack={goHome} onSaved={goHome} />;
   return (
     <ShopForm

@@ -54,7 +54,7 @@ export function ShopReceiveInfo({ shop_id }: ShopReceiveInfoProps) {
   );
 }
 
-/** A shop's record is stored as received, so its payment codes are read here. */
+/** A shop's record isn't checked when it is loaded, so its payment codes are checked here. */
 const paymentCodes = rows(record({ velora_image_url: text }));
 
 function Codes({ codes }: { codes: Answer<typeof paymentCodes> }) {

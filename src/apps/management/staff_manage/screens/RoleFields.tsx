@@ -21,7 +21,7 @@ interface RoleFieldsProps {
   onChange: (roles: StaffRole[]) => void;
 }
 
-/** Chooses the roles of an account and the shops of each role. */
+/** Chooses the roles of an account, and the shops of each front role. */
 export function RoleFields({ catalogue, shops, roles, wasGuide, onChange }: RoleFieldsProps) {
   const router = useRouter();
   const findRole = (code: string) => roles.find(({ role_code }) => role_code === code);
@@ -44,14 +44,14 @@ export function RoleFields({ catalogue, shops, roles, wasGuide, onChange }: Role
     });
   return (
     <>
-      {(['backend', 'front'] as const).map((kind) => (
-        <View key={kind} style={local.card}>
-          <Text style={local.title}>{kind === 'front' ? '前端岗位' : '后端岗位'}</Text>
+      {(['backend', 'front'] as const).map((role_type) => (
+        <View key={role_type} style={local.card}>
+          <Text style={local.title}>{role_type === 'front' ? '前端岗位' : '后端岗位'}</Text>
           <RoleChips
             multi
-            roles={catalogue[kind]}
+            roles={catalogue[role_type]}
             isChosen={({ code }) => !!findRole(code)}
-            onPress={({ code }) => toggleRole(kind, code)}
+            onPress={({ code }) => toggleRole(role_type, code)}
           />
         </View>
       ))}

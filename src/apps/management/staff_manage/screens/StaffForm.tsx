@@ -61,6 +61,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
   const change = (part: Partial<StaffAccount>) => setAccount((latest) => ({ ...latest, ...part }));
   const { nick_name, no, phone, auth_backend_roles: roles } = account;
+  // `stay`, because the form itself opens the list of staff after saving.
   const options = { stay: true, onSaved: () => router.replace('staffHome') };
   const [create, isCreating] = useSaving(createStaff, options);
   const [edit, isEditing] = useSaving(editStaff, options);

@@ -31,10 +31,10 @@ export function checkStaff({
 
 /** The question before an account is saved. It names the shops that would get another manager. */
 export function savingQuestion(roles: StaffRole[], shops: ShopChoice[], userId?: Id): string {
-  const managedShops = roles.find(({ role_code }) => role_code === SHOP_MANAGER_ROLE)?.shops ?? [];
+  const managedCodes = roles.find(({ role_code }) => role_code === SHOP_MANAGER_ROLE)?.shops ?? [];
   const shopsOfOthers = shops.filter(
     ({ code, manager_id }) =>
-      managedShops.includes(code) && manager_id && !isSameId(manager_id, userId),
+      managedCodes.includes(code) && manager_id && !isSameId(manager_id, userId),
   );
   return shopsOfOthers.length
     ? `${shopsOfOthers.map(({ nickname }) => nickname).join(',')}已有店长岗位，是否继续对这些门店执行关联操作`

@@ -16,12 +16,8 @@ export const MemberChangeHelpTopics = {
   },
 } satisfies Record<string, HelpTopic>;
 
-interface MemberChangeHelpScreenProps {
-  params?: { topic: keyof typeof MemberChangeHelpTopics };
-}
-
-export const MemberChangeHelpScreen = ({ params }: MemberChangeHelpScreenProps) => (
-  <HelpTopicPage {...MemberChangeHelpTopics[params?.topic ?? 'P1']} numbered />
+export const MemberChangeHelpScreen = () => (
+  <HelpTopicPage {...MemberChangeHelpTopics.P1} numbered />
 );
 
 export const memberChangeHelpScene = scene({

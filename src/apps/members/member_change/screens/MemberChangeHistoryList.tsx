@@ -58,6 +58,7 @@ function ChangeRow({ item }: { item: MemberChangeRecord }) {
   );
 }
 
+/** The parameters of all types of change. Any can be missing, because the answer isn't checked for them. */
 interface ChangeParams {
   members?: ({ display_no?: string } | null)[];
   retain?: { member_no?: string; phone?: string };
@@ -68,12 +69,13 @@ interface ChangeParams {
 /** Lists what was changed, by the type of the change. */
 function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRecord) {
   const params: ChangeParams = detail?.params ?? {};
+  const [oldPhone = '-', newPhone = '-'] = old_new_phones[0] ?? [];
   const mergedNumbers = params.members?.map((card) => card?.display_no).filter(Boolean);
   const lines: Record<string, [label: string, value?: string][]> = {
     change_phone: [
       ['会员号:', member.display_no],
-      ['原手机号:', old_new_phones[0]?.[0] ?? '-'],
-      ['更换为:', old_new_phones[0]?.[1] ?? '-'],
+      ['原手机号:', oldPhone],
+      ['更换为:', newPhone],
     ],
     combine: [
       ['原会员号:', mergedNumbers?.join(', ')],

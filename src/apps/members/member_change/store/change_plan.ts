@@ -90,9 +90,10 @@ export function reasonAgainstChange(wizard: ChangeWizard): string | undefined {
   return undefined;
 }
 
-/** Whether the wizard has all cards that the change needs. */
-export function hasAllCards(wizard: ChangeWizard): boolean {
+/** Whether the wizard can go on: the change makes sense, and all cards that it needs are found. */
+export function canGoOn(wizard: ChangeWizard): boolean {
   if (reasonAgainstChange(wizard)) return false;
   if (wizard.changeType !== 'change_phone') return wizard.cards.length > 1;
+  // The new phone may belong to nobody, so only its search has to be done.
   return !!wizard.originalMember && wizard.currentSearch.isDone;
 }

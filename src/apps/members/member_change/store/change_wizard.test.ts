@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
-import { changeDetail, hasAllCards, otherCardsWarning, reasonAgainstChange } from './change_plan';
+import { canGoOn, changeDetail, otherCardsWarning, reasonAgainstChange } from './change_plan';
 import { changeWizard } from './change_wizard';
 import { ChangeWizardAction as Act, WizardSteps } from './wizard_actions';
 
@@ -46,7 +46,7 @@ test.each([
   ],
 ])('upgrade: %s', (_, cards, change, hasChoice) => {
   const wizard = upgrade(cards);
-  expect(hasAllCards(wizard)).toBe(true);
+  expect(canGoOn(wizard)).toBe(true);
   expect(changeDetail(wizard)).toMatchObject(change);
   expect(wizard.steps.includes(WizardSteps.PICK_RETAINED_STEP)).toBe(hasChoice);
 });
@@ -57,7 +57,7 @@ test.each([
 ])('upgrade: %s can’t be upgraded', (_, cards) => {
   const wizard = upgrade(cards);
   expect(reasonAgainstChange(wizard)).toMatch('无需升级');
-  expect(hasAllCards(wizard)).toBe(false);
+  expect(canGoOn(wizard)).toBe(false);
 });
 
 test('a merge keeps the first card unless another is chosen, and removing the chosen card resets the choice', () => {

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { Button, type ButtonProps } from '#components/buttons/Button.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
-import { hasAllCards } from '../store/change_plan';
+import { canGoOn } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { ChangeWizardAction } from '../store/wizard_actions';
 
@@ -24,7 +24,7 @@ export function BackStepButton(props: ButtonProps) {
 
 export function NextStepButton(props: ButtonProps) {
   const dispatch = useDispatch();
-  const isReady = hasAllCards(useSlice({ changeWizard }));
+  const isReady = canGoOn(useSlice({ changeWizard }));
   return (
     <StepButton
       text="下一步"
