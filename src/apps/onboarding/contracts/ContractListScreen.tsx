@@ -67,8 +67,10 @@ function ContractListScreen() {
     if (hasAskedToEnd) {
       alertCooperationEnds(name);
     } else if (phone !== staff.phone) {
+      // Only the legal person can sign, in their own app.
       downloadPopup.current?.show({ nick_name: name, phone });
     } else {
+      // The scene "cue" asks the user to sign.
       Page.jump('/rn.html?app=DistributionManagementApp&initialScene=cue');
     }
   };

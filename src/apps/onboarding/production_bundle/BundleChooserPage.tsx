@@ -35,7 +35,8 @@ function BundleChooserPage() {
   const store = useLoaded(productionList, { org_code: staff.org.code });
   const packages = store.result;
   const [tab, setTab] = useState(0);
-  const current = packages[Math.min(tab, packages.length - 1)];
+  // After a refresh there may be fewer packages than before.
+  const current = packages[tab] ?? packages.at(-1);
   const choice = useChoice(packages);
   // An automatic refresh would reset the ticks.
   useFormScene();

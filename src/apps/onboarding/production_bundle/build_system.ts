@@ -82,7 +82,7 @@ export const buildSystem = saves(
     async find({ retailer_code, chosen }) {
       const open = await findOpenBundles(retailer_code, chosen);
       const areAllOpen = open.length >= chosen.length;
-      return areAllOpen || undefined;
+      return areAllOpen ? open : undefined;
     },
     // The retailer may have had the bundles before this purchase, so the user decides whether to send it again.
     foundText: () => '所选产品包已开通',

@@ -37,7 +37,7 @@ export function PlusRefundFormScreen({
   const [cancelPlus] = useSaving(recedePlusMember);
 
   const consequences = consequencesOf(member);
-  const confirm = () =>
+  const askToConfirm = () =>
     popup.current?.show({
       ...member,
       recede_total: refundAmount,
@@ -71,7 +71,7 @@ export function PlusRefundFormScreen({
           color={Theme.DEPUTY_COLOR}
           text="确定退订"
           disabled={!isAmount(refundAmount)}
-          onPress={confirm}
+          onPress={askToConfirm}
         />
       </ActionBar>
       <RefundConfirmPopup

@@ -22,26 +22,26 @@ interface RefundConfirmPopupProps {
   ref?: Ref<RefundConfirmPopupRef>;
   /** What the cancellation takes from the member. */
   consequences: string[];
-  onConfirm: (request: MemberWithRefund) => void;
+  onConfirm: (member: MemberWithRefund) => void;
 }
 
 /** Asks for a last confirmation before a membership is cancelled. */
 export function RefundConfirmPopup({ ref, consequences, onConfirm }: RefundConfirmPopupProps) {
-  const [request, popup] = usePopupSubject(ref);
+  const [member, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();
 
   const confirm = () => {
-    if (!request) return;
+    if (!member) return;
     hide();
-    onConfirm({ ...request, recede_time: dayjs().format('YYYY-MM-DD HH:mm:ss') });
+    onConfirm({ ...member, recede_time: dayjs().format('YYYY-MM-DD HH:mm:ss') });
   };
   return (
     <SlideUpPopup ref={popup} title="提交退订会员权益?">
       <ScrollView style={local.fitting} contentContainerStyle={local.content}>
-        {request && (
+        {member && (
           <>
-            <Text style={local.head}>会员号：{numberAndName(request)}</Text>
-            <Text style={local.head}>退款金额：{formatYuan(request.recede_total)}</Text>
+            <Text style={local.head}>会员号：{numberAndName(member)}</Text>
+            <Text style={local.head}>退款金额：{formatYuan(member.recede_total)}</Text>
           </>
         )}
         <Text style={[local.head, local.next]}>提交后系统将：</Text>

@@ -163,7 +163,7 @@ interface CountedBenefit {
   listScene: Scene<BenefitListProps>;
 }
 
-/** Lists the benefits that are counted as granted, used and taken back. */
+/** Returns the benefits that are counted as granted, used and taken back. Despite its name, it changes nothing. */
 function setPlusDetails({
   coupon_info,
   ticket_info,

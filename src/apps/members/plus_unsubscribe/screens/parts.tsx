@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -51,7 +51,7 @@ export function Line({ label, value }: { label: string; value?: ReactNode }) {
   return (
     <View style={local.line}>
       <Text style={local.label}>{label}</Text>
-      {typeof value === 'object' ? value : <Text style={local.value}>{value}</Text>}
+      {isValidElement(value) ? value : <Text style={local.value}>{value}</Text>}
     </View>
   );
 }

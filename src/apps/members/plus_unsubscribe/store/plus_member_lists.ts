@@ -50,7 +50,7 @@ export const findUnsubscribedMembers = endpoint<PageQuery>(
   { query },
 ).answers(page(unsubscribedListItem));
 
-/** The server's message about a failed page. If it is empty, the first page shows the general text of all lists. */
+/** The server's message about a failed page. Without one, a failed first page shows the default text of lists. */
 export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: number }) =>
   message || (page > 1 ? '请截屏反馈岚拓工作人员' : '');
 

@@ -16,6 +16,7 @@ import { findUnsubscribedMembers, plusMembers } from './plus_member_lists';
 /** The member's record as received, with the refund added. */
 export type MemberWithRefund = PlusMemberInfo & RefundInput;
 
+/** Answers with the id of the cancelled membership, not of the member. */
 const sendUnsubscription = endpoint<{ memberId: Id; plusMember: MemberWithRefund }>(
   null,
   'PUT /plus_member/member_info/{memberId}/recede_member.json',

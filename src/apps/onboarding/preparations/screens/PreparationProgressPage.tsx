@@ -39,7 +39,7 @@ export function PreparationProgressPage() {
   const org_code = staff.org.code;
   const store = useLoaded(preparationProcess, { org_code });
   const { result: process } = store;
-  const task = useLoaded(materialTask, { org_code });
+  const collectTask = useLoaded(materialTask, { org_code });
   useSceneReturn(store.refresh);
 
   const [{ currentTab, top }, showTab] = useState({ currentTab: 'mine', top: 0 });
@@ -49,9 +49,9 @@ export function PreparationProgressPage() {
   }, [top]);
 
   const goMaterialsCollection = () => {
-    const { id } = task.result;
-    if (!id && task.error) {
-      task.reload();
+    const { id } = collectTask.result;
+    if (!id && collectTask.error) {
+      collectTask.reload();
       return Toast.info('资料收集任务加载失败，正在重新加载');
     }
     if (!id) return Toast.info('没有相关的资料收集任务，请联系岚拓对接人');
@@ -78,7 +78,7 @@ export function PreparationProgressPage() {
       <ArticleTabBar
         tabs={tabs}
         currentTab={currentTab}
-        toggleTab={(index) => showTab({ currentTab: index, top: 0 })}
+        toggleTab={(tab) => showTab({ currentTab: tab, top: 0 })}
         horizontalStyle={local.tabs}
         defaultColor={local.otherTab}
         lineDisabled

@@ -28,16 +28,15 @@ function NoteRechargeHome() {
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
   // The back-end may book a recharge only a moment after the payment.
   useSceneReturn(allowance.refresh);
-  // The page after a payment loads the balance again. Until the answer arrives, the slice is empty, but
-  // `allowance.result` still has the old balance.
+  // Not read from `allowance`: after a payment it keeps the old balance until the new one arrives.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
 
   // `getStaffsLogo` also loads the type of the SMS gateway.
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
   const { staffsInfo, loaded: isGatewayLoaded, error: gatewayError } = useSlice(mine);
-  const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
-  const hasOwnGateway = isGatewayLoaded && !isPlatform;
+  const usesPlatformGateway = staffsInfo.retailer?.sms_gateway_type === 'platform';
+  const hasOwnGateway = isGatewayLoaded && !usesPlatformGateway;
 
   const { buy, paymentSheet } = usePlanPayment();
   const retry = () => {
@@ -59,7 +58,8 @@ function NoteRechargeHome() {
                 <Text style={local.gatewayHint}>请移至您的短信网关后台查看余量</Text>
               ) : (
                 <Text style={[styles.number, local.balance]}>
-                  {Formatter.formatNumberNew(isPlatform ? sms_count : undefined)}
+                  {/* No balance is shown before the type of the gateway is known. */}
+                  {Formatter.formatNumberNew(usesPlatformGateway ? sms_count : undefined)}
                 </Text>
               )}
             </View>
@@ -78,7 +78,7 @@ function NoteRechargeHome() {
             <UsedCount label="近30天发送 (条)" count={thirty_day_used_count} />
           </View>
         </View>
-        {isPlatform && <Plans onChoose={buy} />}
+        {usesPlatformGateway && <Plans onChoose={buy} />}
         {(!!allowance.error || !!gatewayError) && <LoadFailed onRetry={retry} />}
       </ScrollView>
       {paymentSheet}
