@@ -77,6 +77,7 @@ const firstSteps = {
   change_member_no: WizardSteps.QUERY_OFFLINE_CARDS_STEP,
 };
 
+/** Goes back to the defaults. They may change with each member that is found. */
 const noChoice = { retainedMemberNo: '', retainedPhone: '' };
 
 /** Adds what follows from the changes: the cards, the steps, and the member number and phone to keep. */
@@ -136,7 +137,6 @@ export const changeWizard = slice(ChangeWizardAction, initialState, {
 
   CHANGE_ORIGINAL_PHONE: (state, { phone }) =>
     withConsequences(state, {
-      ...noChoice,
       originalPhone: phone,
       originalMember: null,
       originalSearch: idle,
@@ -152,7 +152,6 @@ export const changeWizard = slice(ChangeWizardAction, initialState, {
 
   CHANGE_CURRENT_PHONE: (state, { phone }) =>
     withConsequences(state, {
-      ...noChoice,
       currentPhone: phone,
       currentMember: null,
       currentSearch: idle,
@@ -192,13 +191,11 @@ export const changeWizard = slice(ChangeWizardAction, initialState, {
 
   CHANGE_OFFLINE_MEMBER_PHONE: (state, { phone }) =>
     withConsequences(state, {
-      ...noChoice,
       offlineMemberPhone: phone,
       cards: [],
       cardSearch: idle,
     }),
-  SEARCH_OFFLINE_MEMBERS: (state) =>
-    withConsequences(state, { ...noChoice, cards: [], cardSearch: running }),
+  SEARCH_OFFLINE_MEMBERS: (state) => withConsequences(state, { cards: [], cardSearch: running }),
   SEARCH_OFFLINE_MEMBERS_DONE: (state, { cards }) =>
     state.cardSearch.isRunning ? withConsequences(state, { cards, cardSearch: done }) : {},
   SEARCH_OFFLINE_MEMBERS_FAIL: (state, { error }) =>

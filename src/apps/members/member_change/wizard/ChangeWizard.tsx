@@ -66,6 +66,7 @@ export function ChangeWizard({ title, params }: ChangeWizardProps) {
   });
   useBackKey(leave);
 
+  // Until this wizard has started, the store holds the step of the previous one.
   const Step = hasStarted && currentStep && stepScreens[currentStep];
   return (
     <TitledPage

@@ -37,7 +37,6 @@ export function ExecuteStep() {
   const { width } = useWindowDimensions();
   const router = useRouter();
 
-  const isSubmitted = changeState !== PHANTOM;
   const isUnderWay = changeState === INIT || changeState === EXECUTING;
   useEffect(() => {
     if (!isUnderWay || changeId == null) return;
@@ -54,7 +53,7 @@ export function ExecuteStep() {
     await submit(detail);
   });
   const drawButtons = () => {
-    if (!isSubmitted) {
+    if (changeState === PHANTOM) {
       return (
         <>
           <BackStepButton disabled={isConfirming} />
@@ -75,7 +74,7 @@ export function ExecuteStep() {
   return (
     <StepPage title="线上更换" actions={drawButtons()}>
       <Note text="点击执行将会进行会员线上记录(如订单,优惠券等)的调整, 大约需3到5分钟, 您可以关闭本页面, 修改历史列表查看进度。" />
-      {isSubmitted && (
+      {changeState !== PHANTOM && (
         <>
           <Text accessibilityLiveRegion="polite" style={local.state}>
             {stateTexts[changeState]}

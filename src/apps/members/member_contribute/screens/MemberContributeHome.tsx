@@ -97,12 +97,13 @@ const ranges = ['全部', '差300元完成', '10日内未购物', '10日内过�
 export function MemberContributeHome() {
   const { staff } = useLaunch();
   const router = useRouter();
-  const [current, setCurrent] = useState(onGoing);
+  const [state, setState] = useState(onGoing);
   const [rangeType, setRangeType] = useState(0);
 
   const guide = { orgCode: staff.org.code, userId: staff.id };
+  // The totals don't depend on the state or the range, so a new choice has to reload them.
   const totals = useLoaded(newMemberTotals, guide);
-  const list = useLoaded(newMembers, { ...guide, state: current.code, rangeType });
+  const list = useLoaded(newMembers, { ...guide, state: state.code, rangeType });
   const reload = () => {
     totals.reload();
     list.reload();
@@ -122,14 +123,14 @@ export function MemberContributeHome() {
     <View style={styles.navBodyStyle}>
       <PillTabs
         tabs={states.map(({ label }) => label)}
-        selected={states.indexOf(current)}
+        selected={states.indexOf(state)}
         onSelect={(index) => {
-          setCurrent(states[index]!);
+          setState(states[index]!);
           totals.reload();
         }}
         fontSize={14}
       />
-      {current === onGoing && (
+      {state === onGoing && (
         <View style={local.ranges}>
           <Text style={local.tabText}>会员范围</Text>
           <ChoiceButton
@@ -147,14 +148,14 @@ export function MemberContributeHome() {
           />
         </View>
       )}
-      <Totals state={current} totals={totals} />
+      <Totals state={state} totals={totals} />
       <SimplePagedList
         // A failed next page shows no error: scrolling on requests it again.
         store={{ ...list, error: list.failed === 'loadMore' ? null : list.error }}
         load={reload}
         refresh={reload}
-        empty={<NoNewMembers text={current.emptyText} />}
-        itemView={current.drawMember}
+        empty={<NoNewMembers text={state.emptyText} />}
+        itemView={state.drawMember}
       />
     </View>
   );

@@ -53,6 +53,7 @@ export function OpenPlusHome() {
         onSearch={searchCustomer}
       />
       <ScrollView
+        // While a search runs, `SearchResult` shows the spinner.
         refreshControl={<RefreshControl refreshing={false} onRefresh={searchCustomer} />}
         contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
       >

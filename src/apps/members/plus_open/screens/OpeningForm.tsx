@@ -63,7 +63,10 @@ export function OpeningForm({ customer }: { customer: MemberByPhone }) {
           onPress={chooseReferrer}
         />
         <Cell title="代开期限" value={plan?.deadlineName} />
-        <Cell title="代开金额" value={<Price value={Number(plan?.open_fee) / 100 || '--'} />} />
+        <Cell
+          title="代开金额"
+          value={<Price value={plan?.open_fee ? plan.open_fee / 100 : '--'} />}
+        />
       </CellGroup>
       <View style={local.foot}>
         <FormButton

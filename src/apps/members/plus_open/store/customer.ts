@@ -41,8 +41,11 @@ export const plusMemberOpen = slice(
   PlusMemberOpenAction,
   { ...idle, ...noChoices },
   {
-    SEARCH_PLUS_MEMBER: (state, { phone }) =>
-      phone === state.phone ? started(phone) : { ...noChoices, ...started(phone) },
+    SEARCH_PLUS_MEMBER: (state, { phone }) => ({
+      // The choices were made for the previous customer.
+      ...(phone !== state.phone && noChoices),
+      ...started(phone),
+    }),
     SEARCH_PLUS_MEMBER_DONE: (_, { result }) => ({
       // A customer who already has PLUS needs no choices.
       ...(result.channel === 'plus' && noChoices),

@@ -26,10 +26,7 @@ export const canOpen = ({ customer, plan, shop, referrer }: Opening) =>
   referrer?.tl_id != null &&
   !isSameId(referrer.tl_id, customer.tl_id);
 
-/**
- * Returns the notice about the first detail that is missing for the upgrade: a request to fill it in, or only its name.
- * Only offline customers are upgraded.
- */
+/** Returns the notice about the first detail that an offline customer lacks for the upgrade. */
 export function missingDetail({ channel, sex, birthday }: MemberByPhone): string | undefined {
   if (channel !== 'offline') return undefined;
   if (!sex) return '请填写宝宝性别';
@@ -77,7 +74,7 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest; phone: string }>(
   { body: ['plus'] },
 );
 
-/** Opens PLUS, and then searches for the customer again, even after a failure. */
+/** Opens PLUS, and then searches for the customer again. After a lost answer, that shows whether PLUS was opened. */
 export const openPlus = saves('openPlus', openOrRenew, {
   running: '正在开通...',
   failure: '开通失败',

@@ -51,6 +51,7 @@ export const babySex = [
 
 export const babySexLabel = (sex: string) => babySex.find(({ value }) => value === sex)?.label;
 
+/** A guide who can be chosen as the referrer. The "logo" marks guides who have PLUS. */
 export const plusLogoGuide = record({
   id,
   name: text,

@@ -25,7 +25,7 @@ function PlusOrderListScreen({ params }: BenefitListProps) {
           facts={[['商品数量: ', `${count}件`]]}
         />
       }
-      itemView={drawPurchase}
+      itemView={PurchaseCard}
       empty="没有找到相关数据"
     />
   );
@@ -40,9 +40,7 @@ function sumsOf(member: PlusMemberInfo | UnsubscribeRecord) {
 
 const savedText = (amount: number) => `已省${yuan(amount)}`;
 
-const drawPurchase = ({ item }: { item: SpecialPurchase }) => <PurchaseCard {...item} />;
-
-function PurchaseCard(purchase: SpecialPurchase) {
+function PurchaseCard({ item: purchase }: { item: SpecialPurchase }) {
   const { id, product_name, product_count, cheap_price, shop_name, order_no, sales_time } =
     purchase;
   const router = useRouter();

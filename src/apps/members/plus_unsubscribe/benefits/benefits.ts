@@ -46,7 +46,10 @@ async function findCouponsOfType({ couponType, couponState, ...membership }: Cou
   return records.filter((coupon) => coupon.coupon_type === type && coupon.state === state);
 }
 
-/** Group purchases that earned the member a reward. The first request asks for all of them. */
+/**
+ * Group purchases that earned the member a reward. The first request asks for all of them. Only if the answer has fewer
+ * does the list go on by pages.
+ */
 export const distributionOrders = loadsList(
   'DistributionOrders',
   ({ page, limit, ...membership }: BenefitQuery & Paging) =>
@@ -74,7 +77,7 @@ export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { em
 const findPurchases = benefitEndpoint('buy_info', specialPurchase);
 /** Goods that were bought at PLUS prices. */
 export const orders = loadsList('Orders', findPurchases, { onFailure: alertLoadFailed });
-/** Goods that were bought at PLUS prices, for a member whose PLUS is in force. */
+/** The same for a member whose PLUS is in force. Unused at present: the screen shows `orders`. */
 export const plusProduct = loadsList(
   'PlusProduct',
   ({ memberId, page, limit }: Pick<BenefitQuery, 'memberId'> & Paging) =>

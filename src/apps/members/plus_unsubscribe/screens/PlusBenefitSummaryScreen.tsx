@@ -32,7 +32,7 @@ import {
 } from './parts';
 
 interface PlusBenefitSummaryScreenProps {
-  params: { id: Id; name?: string };
+  params: { id: Id };
 }
 
 /** Sums up the benefits of a PLUS member, and leads to the cancellation. */
@@ -100,7 +100,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
 function totalSaved(member: PlusMemberInfo): number | undefined {
   const { plus_bean_sum, plus_coupon_sum, referee_sum, group_sum } = member;
   const sums = [plus_bean_sum, plus_coupon_sum, referee_sum, group_sum]
-    // The record stays as it was received, so that a sum may be a text.
+    // The record is kept as received, and the back-end may send a sum as a text.
     .map(figure.read)
     .filter((sum) => sum !== undefined);
   return sums.length > 0 ? sums.reduce((total, sum) => total + sum) : undefined;

@@ -74,7 +74,7 @@ function MemberRow({ item: member }: { item: PlusMemberListItem }) {
         link
         text="退订会员权益"
         textStyle={local.open}
-        onPress={() => router.open(plusBenefitSummaryScene, { params: { name, id } })}
+        onPress={() => router.open(plusBenefitSummaryScene, { params: { id } })}
       />
     </Card>
   );
