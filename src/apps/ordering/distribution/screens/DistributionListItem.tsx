@@ -20,7 +20,7 @@ interface ListItemProps {
   item: PurchaseOrder;
   /** Who looks at the order. */
   scene: OrderView;
-  /** Whether the tab holds unpaid orders. Their cards show the total in place of the repaid amounts. */
+  /** Whether the tab holds ongoing orders. Nothing is repaid yet, so their cards only show the total. */
   isOngoing: boolean;
   refresh: () => void;
 }

@@ -56,7 +56,7 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
   useConfirmLeave(hasLongText(license, { name }));
   const [isConfirming, setConfirming] = useState(false);
   const [isAskingResult, setAskingResult] = useState(false);
-  const submit = () => {
+  const showForConfirmation = () => {
     const emptyField = fields.find(({ field }) => !license[field]);
     if (emptyField) Toast.info(`请填写${emptyField.label}`, 1);
     else setConfirming(true);
@@ -112,7 +112,7 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
           type="primary"
           text="确认去签署"
           style={styles.fill}
-          onPress={isConfirming ? () => setAskingResult(true) : submit}
+          onPress={isConfirming ? () => setAskingResult(true) : showForConfirmation}
         />
       </View>
       <QuestionDialog

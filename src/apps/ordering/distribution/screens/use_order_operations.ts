@@ -60,7 +60,8 @@ export function useOrderOperations(
   };
 
   const openPayments = () => router.open(smartPaymentScene, { id });
-  const pay = ({ pay_type, choose: payers }: PayerAllocation) => {
+  /** Opens the payments. If several legal persons could pay, the user first chooses among them. */
+  const goToPayment = ({ pay_type, choose: payers }: PayerAllocation) => {
     const isPayerSettled =
       item.pay_state === 'succeed' || pay_type === 'promissory' || payers.length === 1;
     if (isPayerSettled) openPayments();
@@ -86,7 +87,7 @@ export function useOrderOperations(
   const confirmPurchase = () => {
     const question = isDisplayOrGift(item) ? withDetails('您确认采购这批商品吗？') : null;
     const isPaidInApp = item.type !== GIFT && item.type !== CASH;
-    return start(question, isPaidInApp ? pay : () => operate('confirm_receipt'));
+    return start(question, isPaidInApp ? goToPayment : () => operate('confirm_receipt'));
   };
   const run: Record<Operation, () => void> = {
     confirm: confirmPurchase,

@@ -79,7 +79,7 @@ export function footText(order: PurchaseOrder, view: OrderView): string {
 export function detailTitle(order: PurchaseOrder, view: OrderView): string {
   const { buz_type, real_partner, tp_partner, retailer } = order;
   const isPurchase = buz_type === PARTNER_PURCHASE || buz_type === PARTNER_ONE_TIMES;
-  const supplier = isPurchase ? real_partner : tp_partner;
-  const title = `${supplier?.real_name ?? ''} 铺货详情`.trim();
+  const partner = isPurchase ? real_partner : tp_partner;
+  const title = `${partner?.real_name ?? ''} 铺货详情`.trim();
   return view === 'retailer' ? title : `${retailer?.name ?? ''} ${title}`.trim();
 }

@@ -26,7 +26,7 @@ const NOTHING_SELECTED = '您还没有选择商品哦';
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
   const { shopCarts, amount, quantity, canDefer } = useCart();
   const router = useRouter();
-  const { isCorvan } = useLaunch();
+  const { isCorvan: isDistributor } = useLaunch();
   const [removeItems] = useSaving(removeCartItems, { stay: true });
 
   function checkOut(defersLoans: boolean) {
@@ -51,7 +51,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
       type="primary"
       plain={defersLoans}
       text={text}
-      disabled={isBusy || isCorvan}
+      disabled={isBusy || isDistributor}
       onPress={() => checkOut(defersLoans)}
     />
   );

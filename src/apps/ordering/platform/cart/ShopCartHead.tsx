@@ -10,7 +10,7 @@ import { SelectBox } from './SelectBox';
 
 interface ShopCartHeadProps {
   shopCart: ShopCart;
-  /** Then goods that can't be ordered can be selected too, to remove them. */
+  /** Whether goods are selected to remove them. This also works for goods that can't be ordered. */
   isEditing: boolean;
 }
 

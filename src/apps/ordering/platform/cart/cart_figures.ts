@@ -63,9 +63,9 @@ export function quantityInCart(shopCarts: ShopCart[], { code, partner_code }: Eo
  * Whether an order of the selected lines can defer earlier loans. All lines must come from one distributor that allows a
  * deferral, and must be payable with a loan.
  */
-export function canDefer({ items, settings }: Cart): boolean {
+export function canDefer({ items: shopCarts, settings }: Cart): boolean {
   // Selected lines count even if they can't be ordered now.
-  const [shopCart, ...others] = filterLines(items, ({ selected }) => selected);
+  const [shopCart, ...others] = filterLines(shopCarts, ({ selected }) => selected);
   if (!shopCart || others.length > 0) return false;
   const setting = settings.find(({ partner_code }) => partner_code === shopCart.partner_code);
   return (

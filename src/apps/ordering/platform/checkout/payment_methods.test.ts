@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { creditAccount, type OrderDraft } from '../order_records';
-import { changedDraft, checkoutInfo, instalmentsOf, methodOf } from './payment_methods';
+import { changedDraft } from './changed_draft';
+import { checkoutInfo, instalmentsOf, methodOf } from './payment_methods';
 
 const draft = {
   partner_code: 'P',

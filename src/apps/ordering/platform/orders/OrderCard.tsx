@@ -41,7 +41,7 @@ export function OrderCard({ order, onPay }: OrderCardProps) {
 }
 
 function CardHead({ order }: { order: EosOrder }) {
-  const { isCorvan } = useLaunch();
+  const { isCorvan: isDistributor } = useLaunch();
   const { order_state, is_defer_order, defer_finished } = order;
   // An order in RECYCLING is paid with a loan, which the shop is paying back.
   const isPaid = order_state === OrderStates.FINISHED || order_state === OrderStates.RECYCLING;
@@ -49,7 +49,7 @@ function CardHead({ order }: { order: EosOrder }) {
     <View style={local.head}>
       <OrderParty order={order} />
       <View style={local.state}>
-        <Text style={local.label}>{stateOf(order, isCorvan)?.label}</Text>
+        <Text style={local.label}>{stateOf(order, isDistributor)?.label}</Text>
         {is_defer_order && isPaid && (
           <Text style={local.caption}>{defer_finished ? '已展期' : '待展期'}</Text>
         )}
@@ -60,13 +60,13 @@ function CardHead({ order }: { order: EosOrder }) {
 
 /** Names the other party of the order, and its date. */
 export function OrderParty({ order }: { order: EosOrder }) {
-  const { isCorvan } = useLaunch();
+  const { isCorvan: isDistributor } = useLaunch();
   return (
     <View style={local.party}>
       <View style={[local.line, local.noWrap]}>
         <SvgIcon.Store size={18} />
         <Text numberOfLines={2} style={local.name}>
-          {isCorvan ? order.retailer_name : order.partner_name}
+          {isDistributor ? order.retailer_name : order.partner_name}
         </Text>
       </View>
       <View style={local.line}>
@@ -113,8 +113,8 @@ const Total = ({ label, fen }: { label: string; fen?: number }) => (
 /** Tells a distributor why an order was rejected or can't be delivered yet. */
 export function DistributorNotices({ order }: { order: EosOrder }) {
   const router = useRouter();
-  const { isCorvan } = useLaunch();
-  if (!isCorvan) return null;
+  const { isCorvan: isDistributor } = useLaunch();
+  if (!isDistributor) return null;
   const { order_state, last_error, check_result: check } = order;
   return (
     <>

@@ -22,6 +22,9 @@ interface RepaymentPlanContent {
 
 export type RepaymentPlanPopupRef = SubjectPopupRef<RepaymentPlanContent>;
 
+/** The table scrolls sideways unless its columns leave this room beside them. */
+const SIDE_ROOM = 10;
+
 const stateLabels: Record<string, string> = {
   repaid: '已还清',
   billed: '已出账',
@@ -50,7 +53,7 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
         以下还款日参考当天完成支付为准，实际还款日将从支付完成时间开始计算。
       </Text>
       <ScrollView>
-        <Table data={plans} width={width - 10}>
+        <Table data={plans} width={width - SIDE_ROOM}>
           <Table.Column
             title="期数"
             width={56}

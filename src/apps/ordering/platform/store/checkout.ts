@@ -5,7 +5,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { on } from '#store/slices.ts';
-import { changedDraft } from '../checkout/payment_methods';
+import { changedDraft } from '../checkout/changed_draft';
 import { type CreditAccount, type OrderDraft, orderDraft } from '../order_records';
 import { sendCartChange } from './cart';
 import { queryAccounts } from './credit';
