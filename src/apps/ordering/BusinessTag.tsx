@@ -8,22 +8,23 @@ const blue = { color: '#00ABE0', background: 'rgba(4, 154, 255, 0.14)' };
 const green = { color: '#29CB6A', background: 'rgba(41, 203, 106, 0.14)' };
 
 const subsidised = { label: '贴息', ...blue };
-const interestFree = { label: '免息', ...green };
 const orderingPlatform = { label: '采货台', ...green };
 
-const tags: Record<string, typeof interestFree> = {
+type Tags = Record<string, typeof subsidised>;
+
+const interestTags: Tags = {
   [PARTNER_PURCHASE]: subsidised,
   [PARTNER_ONE_TIMES]: subsidised,
-  [QUOTA_ACTIVATION]: interestFree,
+  [QUOTA_ACTIVATION]: { label: '免息', ...green },
+};
+const tags: Tags = {
+  ...interestTags,
   [EOS]: orderingPlatform,
   [EOS_LOAN]: orderingPlatform,
 };
 
 /** Returns "贴息" or "免息", or undefined for orders without special interest terms. */
-export function interestTerms(buzType = ''): string | undefined {
-  const tag = tags[buzType];
-  return tag === orderingPlatform ? undefined : tag?.label;
-}
+export const interestTerms = (buzType = ''): string | undefined => interestTags[buzType]?.label;
 
 /** The kind of business of an order. */
 export function BusinessTag({ buzType = '' }: { buzType?: string }) {

@@ -29,16 +29,17 @@ function PaymentCueScreen(props: PaymentCueProps) {
   const { staff } = useLaunch();
   const { id, isLinked, is_annual_verification, financial_credit_account_id } = props;
   const isReviewDue = String(is_annual_verification) === '1';
-  const state = useLoaded(signing, {
+  const store = useLoaded(signing, {
     org_code: staff.org.code,
     phone: staff.phone,
     financial_credit_account_id,
   });
   return (
     <View style={local.page}>
-      <LoadedView store={state}>
+      <LoadedView store={store}>
         {({ name, isSigned }) => {
           if (!isSigned) return <ContractCue id={isLinked ? undefined : id} name={name} />;
+          // The screen stays empty if the user has nothing left to do.
           return isReviewDue && <ReviewCue id={id} />;
         }}
       </LoadedView>
@@ -51,6 +52,7 @@ function ReviewCue({ id }: { id?: Id }) {
   const { nick_name, org } = useLaunch().staff;
   const router = useRouter();
   const returnToPayments = useReturnToPayments(id);
+  // Unlike the contract's page, the bank's page doesn't take the id of the signing.
   const { sign, isAskingResult } = useSigningPage(() =>
     urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
       org_code: org.code,

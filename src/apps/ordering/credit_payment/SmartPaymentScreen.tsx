@@ -33,7 +33,7 @@ import { usePaying } from './use_paying';
 interface SmartPaymentProps {
   /** Id of the order. */
   id?: Id;
-  /** "eos" for the deposit that activates a credit line. Its mini app has no other screen to go back to. */
+  /** "eos" in the mini app that only collects the deposit for a credit line. Going back then closes the mini app. */
   form?: 'eos';
   /** Whether the back button leads to the home scene, not to the previous one. */
   back?: boolean;
@@ -67,11 +67,11 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
       return { ...loaded, isDeposit };
     },
   });
-  const { endExplanation } = paying;
+  const { explanation } = paying;
   useSceneReturn(list.refresh);
 
   const leave = () => {
-    if (endExplanation) endExplanation({ goesOn: false });
+    if (explanation) explanation.cancel();
     else if (isDeposit) BackHandler.exitApp();
     else if (paying.hasOpenedLoanPage || back) router.replace('home');
     else router.back();
@@ -80,7 +80,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
   const texts = loanTexts(buzType);
   useSceneBar({
     left: <BackButton onPress={leave} />,
-    right: endExplanation ? null : (
+    right: explanation ? null : (
       <NavBarButton text="付款说明" onPress={() => router.open(paymentHelpScene, texts)} />
     ),
   });
@@ -125,9 +125,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
         no={{ text: '取消', onPress: paying.showResult }}
         yes={{ text: '已支付', onPress: paying.showResult }}
       />
-      {endExplanation && (
-        <StepGuideMask {...texts} finish={() => endExplanation({ goesOn: true })} />
-      )}
+      {explanation && <StepGuideMask {...texts} finish={explanation.finish} />}
     </View>
   );
 }

@@ -17,16 +17,21 @@ interface StepGuideMaskProps extends StepTexts {
   finish: () => void;
 }
 
-const LAST_STEP = 3;
 /** Distance of the text from the top, for each step. */
 const tops = [180, 80, 300];
 
 /** Explains a payment by loan in three steps, over the whole screen. */
-export function StepGuideMask({ finish, ...texts }: StepGuideMaskProps) {
+export function StepGuideMask({
+  helpContentStep1,
+  helpContentStep2,
+  helpContentStep3,
+  finish,
+}: StepGuideMaskProps) {
+  const texts = [helpContentStep1, helpContentStep2, helpContentStep3];
   const [step, setStep] = useState(1);
   const isFinished = useRef(false);
   const goOn = () => {
-    if (step < LAST_STEP) return setStep(step + 1);
+    if (step < texts.length) return setStep(step + 1);
     // The last step may start a payment, so a second press is ignored.
     if (isFinished.current) return;
     isFinished.current = true;
@@ -38,7 +43,7 @@ export function StepGuideMask({ finish, ...texts }: StepGuideMaskProps) {
       <View style={local.shade} />
       <View style={[local.explanation, { top: tops[step - 1] }]} accessibilityLiveRegion="polite">
         <View style={local.box}>
-          <Text style={local.text}>{texts[`helpContentStep${step}` as keyof StepTexts]}</Text>
+          <Text style={local.text}>{texts[step - 1]}</Text>
         </View>
         <Button
           ghost

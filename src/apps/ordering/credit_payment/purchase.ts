@@ -14,7 +14,7 @@ export interface Purchase {
   tp_partner_name?: string;
   /** The supplier of the goods. */
   real_partner_name?: string;
-  /** Whether the ordering platform has sent the user here to pay a deposit. Other deposits are worded as purchases. */
+  /** Whether the user pays a deposit for the ordering platform. The question then names no goods. */
   isDeposit?: boolean;
 }
 
@@ -24,7 +24,7 @@ export const purchaseOf = ({ buz_type, tp_partner, real_partner }: PurchaseOrder
   real_partner_name: real_partner?.company,
 });
 
-/** What is said about the interest, by kind of business. For all other kinds the distributor pays it. */
+/** The words for who pays the interest, by kind of business. Empty if the retailer does. By default the distributor does. */
 const interestWords: Record<string, string> = { [QUOTA_ACTIVATION]: '免息', retailer_sales: '' };
 
 /** The question before the page for the loan opens. */

@@ -20,6 +20,7 @@ import { markFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
 import { loanPage, type Purchase, paymentQuestion } from './purchase';
 
+/** Follows the legal person's name. */
 const REVIEW_DUE =
   '的额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考法人过往金融使用情况进行调额，请法人完成操作后留意查收银行短信。';
 
@@ -31,9 +32,12 @@ const withMessage =
     throw { ...error, message: errorMessage(error) || failure };
   };
 
-interface ExplanationEnd {
-  /** Whether the payment goes on. */
-  goesOn: boolean;
+/** The explanation of the first loan, which shows before the payment goes on. */
+interface Explanation {
+  /** Goes on with the payment. */
+  finish: () => void;
+  /** Gives up the payment. */
+  cancel: () => void;
 }
 
 interface PayingOptions {
@@ -52,10 +56,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
   const router = useRouter();
   const retailer = staff.retailer;
   const org_code = retailer.code;
-  /** Ends the explanation of the first loan. Null while nothing is explained. */
-  const [endExplanation, setEndExplanation] = useState<((end: ExplanationEnd) => void) | null>(
-    null,
-  );
+  const [explanation, setExplanation] = useState<Explanation | null>(null);
   const [isAskingResult, setAskingResult] = useState(false);
   const [hasOpenedLoanPage, setOpenedLoanPage] = useState(false);
 
@@ -128,8 +129,10 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
   /** Explains the first loan on this phone. Returns whether the payment goes on. */
   async function explainFirstLoan(buzType?: string): Promise<boolean> {
     if (!(await markFirstLoan(buzType))) return true;
-    const { goesOn } = await new Promise<ExplanationEnd>((end) => setEndExplanation(() => end));
-    setEndExplanation(null);
+    const goesOn = await new Promise<boolean>((resolve) =>
+      setExplanation({ finish: () => resolve(true), cancel: () => resolve(false) }),
+    );
+    setExplanation(null);
     return goesOn;
   }
 
@@ -156,5 +159,5 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
     refresh();
   };
 
-  return { pay, isBusy, endExplanation, isAskingResult, showResult, hasOpenedLoanPage };
+  return { pay, isBusy, explanation, isAskingResult, showResult, hasOpenedLoanPage };
 }

@@ -42,6 +42,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   const monthStores = [occasionCounts, totals, usage];
   const showMonth = useEffectEvent((next: string) => {
     if (next !== month) return setMonth(next);
+    // Choosing the same month again reloads it.
     for (const store of [...monthStores, occasions]) store.reload();
   });
   useEffect(() => {

@@ -15,16 +15,18 @@ interface UsageBarChartProps {
   store: RecordSlice<SmsUsageMonth[]> & Reloads;
 }
 
-/** The step from one grid line to the next. The top line is the largest count, rounded up after its second digit. */
+/** The lines of the grid from top to bottom, each as its number of steps above zero. */
+const GRID_LINES = [5, 4, 3, 2, 1, 0];
+const TOP_LINE = 5;
+const LINE_GAP = 32;
+
+/** The step from one grid line to the next. The top line is the largest count, rounded up to two digits: 1300 for 1234. */
 export function getClearanceValue(rows: Pick<SmsUsageMonth, 'recharged' | 'used'>[]): number {
   const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used]));
   const unit = 10 ** (String(max).length - 2);
   const roundedMax = Math.ceil(max / unit) * unit;
-  return Math.max(1, roundedMax / 5);
+  return Math.max(1, roundedMax / TOP_LINE);
 }
-
-const STEPS = [5, 4, 3, 2, 1, 0];
-const LINE_GAP = 32;
 
 /** Compares the recharged and the sent messages of several months. */
 export function UsageBarChart({ label, colors, store }: UsageBarChartProps) {
@@ -40,11 +42,11 @@ export function UsageBarChart({ label, colors, store }: UsageBarChartProps) {
 
 function Chart({ rows, colors }: { rows: SmsUsageMonth[]; colors: UsageBarChartProps['colors'] }) {
   const step = getClearanceValue(rows);
-  const height = (count: number) => `${(100 * count) / (5 * step)}%` as const;
+  const height = (count: number) => `${(100 * count) / (TOP_LINE * step)}%` as const;
   return (
     <>
       <View>
-        {STEPS.map((line) => (
+        {GRID_LINES.map((line) => (
           <View key={line} style={local.line}>
             <Text style={local.value}>{Utils.toFixed(line * step, 1)}</Text>
             <View style={local.rule} />
@@ -98,7 +100,7 @@ const local = StyleSheet.create({
     left: VALUE_WIDTH,
     right: 0,
     top: LINE_GAP / 2,
-    height: 5 * LINE_GAP,
+    height: TOP_LINE * LINE_GAP,
     flexDirection: 'row',
   },
   pair: { flex: 1, flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-end', gap: 1 },

@@ -46,11 +46,12 @@ function RechargeSuccessScreen({ scene: purpose, ...payment }: PaymentProps) {
   );
 }
 
-function RechargeFailureScreen({
-  scene: purpose,
-  rechargeFn,
-  ...payment
-}: PaymentProps & { rechargeFn?: () => void }) {
+interface FailureProps extends PaymentProps {
+  /** Lets the user pay again. Comes from the screen that opened the payment sheet. */
+  rechargeFn?: () => void;
+}
+
+function RechargeFailureScreen({ scene: purpose, rechargeFn, ...payment }: FailureProps) {
   const router = useRouter();
   const isSms = purpose === 'sms';
   const goHome = () => router.backTo('home');

@@ -13,6 +13,7 @@ export type DepositFeePopupRef = SubjectPopupRef<RefusedApproval>;
 
 /** Tells a distributor why an order can't be approved, and leads to the account that has to be recharged. */
 export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
+  /** Whether the account opens once the popup is gone. */
   const isRecharging = useRef(false);
   const onShow = () => {
     isRecharging.current = false;

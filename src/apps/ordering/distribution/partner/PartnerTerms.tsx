@@ -13,6 +13,7 @@ const { PULSE, REGULAR, SHOP_REFUND_TYPES } = PurchaseOrderConstants;
 export function PartnerTerms({ order }: { order: PurchaseOrder }) {
   const { type, details, configuration } = order;
   const { promise_period_name, promise_fee_amount, pay_back_policy } = configuration ?? {};
+  // Despite its name, `promise_fee_amount` is a rate: 0.05 for 5 %.
   const feePercentage = Utils.toFixed((promise_fee_amount ?? 0) * 100, 2);
   const isPulse = type === PULSE;
   const hasGifts = PurchaseOrderHelpers.IsTieInGift(details);

@@ -88,6 +88,7 @@ function Head({ item, scene }: PartProps) {
   );
 }
 
+/** Gifts are free, and cash is collected outside the platform. */
 const isBeingRepaid = ({ state, type }: PurchaseOrder) =>
   state === RECYCLING && type !== GIFT && type !== CASH;
 
