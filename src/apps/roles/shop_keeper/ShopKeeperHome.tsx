@@ -107,6 +107,7 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
         title="店长工作台"
         workbench={workbench}
         extraEntry={checkIns}
+        // Between the data screens about sales and products and those about reviews.
         extraEntryIndex={6}
         minHeight={176}
         onOpen={open}

@@ -16,7 +16,7 @@ interface ProductCardProps {
   onExplain: () => void;
 }
 
-/** The reward for one unit. A product without the reward leaves its place empty: "3+元/个". */
+/** The reward for one unit. If it is missing, the line has nothing in its place: "3+元/个". */
 const rewardText = (reward?: number) => (reward == null ? '' : formatExactYuan(reward));
 
 /** A product that the guide may share, with the rewards. */

@@ -32,7 +32,9 @@ const distributionProduct = record({
   id: required(id),
   product_name: text,
   end_time: text,
+  /** The orders that the guide has brought so far. */
   reward_order_size: withDefault(figure, 0),
+  /** What the guide has earned with them. */
   rewards: withDefault(figure, 0),
   /** For each unit that a customer buys. */
   kol_level_one_reward: figure,
@@ -67,6 +69,7 @@ const findProducts = endpoint<{ channel: Id } & Paging>(
 const DEFAULT_CHANNEL = 1;
 
 interface ProductQuery extends Paging {
+  /** The type of the action that asks for the products. */
   type: string;
   channelId?: Id;
 }
@@ -90,7 +93,7 @@ export const DistributionProductAction = actionGroup({
 /** Loads the products of a channel. Only a first page can leave out `channelId`: it then shows the first channel. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   const isLoad = type === DistributionProductAction.loadDistributionProduct.type;
-  // A load also updates the channels to choose from. A refresh only needs them to find the first one.
+  // A load always updates the channels to choose from. A refresh needs them only to find the first one.
   const needsChannels = isLoad || (page === 1 && channelId === undefined);
   const channels = needsChannels ? (await findChannels({})).data.records : undefined;
   const channel = channelId ?? channels?.[0]?.id ?? DEFAULT_CHANNEL;

@@ -16,7 +16,7 @@ import { QrCodePopup, type QrCodePopupRef } from './QrCodePopup';
 
 interface GuideHeaderProps {
   guide: { data: GuideSummary };
-  /** The guide's figures. Only after they have loaded are the QR codes loaded. */
+  /** The guide's figures. The QR codes are loaded after them. */
   dashboard: Figures;
 }
 

@@ -36,7 +36,7 @@ export function HomeTab() {
   const summary = useLoaded(guide, {});
   const figures = useLoaded(dashboard, staff);
   const taskList = useLoaded(tasks, {});
-  const awards = useLoaded(awardTypes, {});
+  const knownAwardTypes = useLoaded(awardTypes, {});
   const lessons = useLoaded(tutorial, {});
   const contests = useLoaded(guideContests, { shopId: shop.id });
   const journeys = useLoaded(commerceJourneySummaries, useJourneyOwner());
@@ -51,7 +51,7 @@ export function HomeTab() {
     figures,
     unreadMessages,
     taskList,
-    awards,
+    knownAwardTypes,
     lessons,
     contests,
     journeys,
@@ -65,7 +65,11 @@ export function HomeTab() {
     <View style={styles.fill}>
       <GuideHeader guide={summary} dashboard={figures} />
       <ScrollView contentContainerStyle={local.cards} refreshControl={refreshControl}>
-        <MemberFiguresCard dashboard={figures} awardTypes={awards.keys} onCheckIns={openCheckIns} />
+        <MemberFiguresCard
+          dashboard={figures}
+          awardTypes={knownAwardTypes.keys}
+          onCheckIns={openCheckIns}
+        />
         <ExpertCard onOpen={openApp} />
         <JourneyCards records={journeys.result} />
         <TasksCard

@@ -44,7 +44,6 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   const events = useLoaded(commerceJourneyEvents, query);
 
   const retryRewards = rewards.error ? rewards.reload : undefined;
-  const sceneProps = { params: { title: journeyLabel, journeyId } };
   return (
     <ScrollView
       style={styles.navBodyStyle}
@@ -71,7 +70,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
         <ArrowButton
           plain
           text="去回收"
-          onPress={() => router.open(journeyReturnOrderScene, sceneProps)}
+          onPress={() => router.open(journeyReturnOrderScene, { params: { journeyId } })}
         />
       </ReturnNotice>
       <Card
@@ -80,7 +79,9 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
           <CardHead
             title="旅程活动"
             link="查看活动政策"
-            onPress={() => router.open(journeyPolicyScene, sceneProps)}
+            onPress={() =>
+              router.open(journeyPolicyScene, { params: { title: journeyLabel, journeyId } })
+            }
           />
         }
         bodyStyle={local.activity}

@@ -167,7 +167,7 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
           <Text style={journeyStyles.label}>
             {isServedByUser ? '您' : service_guide?.name}可获得提成
           </Text>
-          {guide_prize !== undefined && (
+          {journey.next_station && (
             <Text style={[journeyStyles.value, hasPrize && local.prize]}>
               {hasPrize ? `${formatExactYuan(guide_prize)}元` : `站点${position}无旅程奖金`}
             </Text>

@@ -38,10 +38,10 @@ function rewardLines(event: JourneyEvent) {
   }));
   const commission = { text: '销售提成', amount: event.commission_reward_amount };
   const rewards = [...stations, commission];
-  const isReturn = event.valid_qty < 0;
+  const isLoss = event.valid_qty < 0;
   // A sale that reaches no station shows its commission without a verb.
-  if (!isReturn && stations.length === 0) return rewards;
-  const verb = isReturn ? '我失去' : '我获得';
+  if (!isLoss && stations.length === 0) return rewards;
+  const verb = isLoss ? '我失去' : '我获得';
   return rewards.map(({ text, amount }, index) => ({
     text: index === 0 ? verb + text : text,
     amount,
@@ -50,8 +50,8 @@ function rewardLines(event: JourneyEvent) {
 
 function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: string }) {
   const { order_time, valid_qty, member_phone, order_items, order_no, shop_name } = event;
-  // An event of 0 cans is marked as a return, but its rewards count as gained.
-  const isSale = valid_qty > 0;
+  // An event of 0 cans is drawn as a return too, although `rewardLines` calls its rewards gained.
+  const isReturn = valid_qty <= 0;
   // Added in fen, because 0.1 + 0.2 yuan would make 0.30000000000000004.
   const sum = yuanToFen(event.journey_reward_amount) + yuanToFen(event.commission_reward_amount);
   return (
@@ -60,9 +60,9 @@ function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: 
         <Text style={journeyStyles.caption}>
           {Formatter.formatDateTime(order_time, 'HH:mm:ss')}
         </Text>
-        {!isSale && <Text style={[journeyStyles.caption, journeyStyles.red]}>退单</Text>}
+        {isReturn && <Text style={[journeyStyles.caption, journeyStyles.red]}>退单</Text>}
       </View>
-      <View style={[local.box, !isSale && local.returned]}>
+      <View style={[local.box, isReturn && local.returned]}>
         <View style={journeyStyles.pair}>
           <View style={journeyStyles.values}>
             {rewardLines(event).map(({ text, amount }) => (
@@ -72,8 +72,8 @@ function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: 
               </Text>
             ))}
           </View>
-          <Text style={[styles.number, local.sum, !isSale && journeyStyles.red]}>
-            {isSale ? '+' : ''}
+          <Text style={[styles.number, local.sum, isReturn && journeyStyles.red]}>
+            {isReturn ? '' : '+'}
             {fenToYuanText(sum)}
           </Text>
         </View>

@@ -12,6 +12,7 @@ import { journeyMemberListScene } from './CommerceJourneyMemberList';
 import type { commerceJourneyMemberSummary } from './journey_members';
 import { journeyStyles } from './journey_pieces';
 
+/** Groups of members to open from the card. `dateType` is the filter of the list that opens. */
 const shortcuts = [
   {
     countField: 'lack_one_phase_members',
@@ -41,7 +42,7 @@ interface JourneyMembersCardProps {
 /** Counts the guide's members on a journey, the new ones, and those close to a reward. */
 export function JourneyMembersCard({ journeyId, members }: JourneyMembersCardProps) {
   const router = useRouter();
-  const openMembers = (title: string, dateType: string) =>
+  const openMembers = (title: string, dateType?: string) =>
     router.open(journeyMemberListScene, { params: { title, journeyId, dateType } });
   return (
     <Card
@@ -52,7 +53,7 @@ export function JourneyMembersCard({ journeyId, members }: JourneyMembersCardPro
         <CardHead
           title="我的旅程会员"
           link="查看全部"
-          onPress={() => openMembers('我的旅程会员', '')}
+          onPress={() => openMembers('我的旅程会员')}
           topic="TONGJI12"
         >
           {members.loaded && (

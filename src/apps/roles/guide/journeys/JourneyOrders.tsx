@@ -20,7 +20,7 @@ interface JourneyOrdersProps {
 /** Lists the orders of a journey. */
 export function JourneyOrders({ journeyId, tlId = '', header, isFolded }: JourneyOrdersProps) {
   const orders = useLoaded(commerceJourneyOrders, { ...useJourneyOwner(), journeyId, tlId });
-  // Not even `loaded`, so that the list doesn't say that there are no orders.
+  // With `loaded`, the list would say that there are no orders.
   const hiddenOrders = { ...orders, records: [], loading: false, loaded: false, error: null };
   return (
     <SimplePagedList

@@ -33,13 +33,14 @@ const findMemberSummary = endpoint<JourneyQuery>(null, `GET ${base}/members/summ
   query: ({ orgCode }) => ({ org_code: orgCode }),
 }).answers(journeyMemberSummary);
 
-/** Query parameters that replace the period. */
+/** The query parameters for each `dateType` that isn't a period. */
 const filters: Record<string, object> = {
   lack_n_to_arrive: { lack_n_to_arrive: 1 },
   lack_n_to_reward: { lack_n_to_reward: 1 },
   latest_n_days: { latest_n_days: 7 },
 };
 
+// `pagination` asks for the total in the body of the answer, beside the rows.
 const findMembers = endpoint<MembersQuery & Paging>(null, `GET ${base}/members.json`, {
   query: ({ page, limit, keywords = '', dateType = '' }) => ({
     page,

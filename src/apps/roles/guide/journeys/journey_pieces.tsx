@@ -27,13 +27,15 @@ const sexLabels: Record<string, string> = { 1: '男', 2: '女' };
 /** The name, phone and baby of a member. */
 export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMember }) {
   const { avatar, name, sex, birthday, tags } = member;
+  // The birthday may come with a time.
+  const birthDate = birthday?.slice(0, 10) ?? '';
   return (
     <View style={local.member}>
       <MemberAvatar avatar={avatar} />
       <View style={local.fill}>
         <Text style={journeyStyles.text}>{`姓名: ${name ?? ''}（${phoneOf(member) ?? ''})`}</Text>
         <Text style={journeyStyles.text}>
-          {`宝贝: ${sexLabels[String(sex)] ?? '备孕中'} (${(birthday ?? '').slice(0, 10)})`}
+          {`宝贝: ${sexLabels[String(sex)] ?? '备孕中'} (${birthDate})`}
         </Text>
         <MemberTags tags={tags} style={local.tags} />
       </View>

@@ -62,6 +62,7 @@ function WheelField({
         onChange={({ selectedValues }) => onTurn?.(selectedValues)}
         onClosed={() => setOpen(false)}
         onPick={(wheelValues) => {
+          // A wheel that was still turning hasn't called `onChange`.
           onTurn?.(wheelValues);
           onChange(valueOf(wheelValues));
         }}

@@ -34,7 +34,7 @@ export function StatisticsTab() {
   const open = useOpenFigure(period);
   const withValues = (chosen: GuideFigure[]) =>
     chosen.map((figure) => withValue(figures.data, period, figure));
-  const members = [onlineRegistered, onlineBound, upgraded, registered, pregnant];
+  const memberFigures = [onlineRegistered, onlineBound, upgraded, registered, pregnant];
   const showPlusPoster = () =>
     poster.current?.show(
       urlAppend('/api/plus_member/configs/recommend_image_qrcode.json', {
@@ -49,7 +49,7 @@ export function StatisticsTab() {
         <SalesTip period={period} />
         <GuideCard figures={figures} title="会员" helperId="TONGJI11">
           <FigureGrid
-            figures={withValues(config?.plus ? [...members, plus] : members)}
+            figures={withValues(config?.plus ? [...memberFigures, plus] : memberFigures)}
             onOpen={open}
           />
           {config?.plus && (
@@ -95,8 +95,8 @@ function useStatistics(period: GuidePeriod) {
   const lastLoaded = useRef<typeof current>(null);
   if (current.loaded) lastLoaded.current = current;
   const { loading, refreshing, error } = current;
-  const figures = { ...current, ...lastLoaded.current, refreshing: loading || refreshing, error };
-  return { ...figures, reload, refresh: reload };
+  const figures = lastLoaded.current ?? current;
+  return { ...figures, refreshing: loading || refreshing, error, reload, refresh: reload };
 }
 
 const local = StyleSheet.create({

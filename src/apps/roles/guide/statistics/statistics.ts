@@ -10,7 +10,7 @@ import type { GuidePeriod } from '../periods';
 const findStatistics = endpoint<{ dateType: GuidePeriod }>(
   null,
   'GET /api/rodoz_areru/statistics_page',
-  { query: ({ dateType }) => ({ date_type: dateType.toLowerCase() }) },
+  { query: ({ dateType }) => ({ date_type: dateType }) },
 ).answers(periodFigures);
 
 const plusAnswer = record({
