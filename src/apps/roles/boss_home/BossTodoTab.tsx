@@ -31,7 +31,7 @@ export function BossTodoTab() {
     newOptions: textsWithCounts = [],
   } = counts;
   const chosen = countedOptions.find(({ value }) => value === catalog)!;
-  // Empty until the counts are loaded.
+  // Empty until the counts are loaded. If that has failed, opening the choices tries again.
   const choices = textsWithCounts.map((name, index) => ({ name, value: options[index]!.value }));
   const drawRow = useCallback(
     ({ item }: { item: Todo }) => (

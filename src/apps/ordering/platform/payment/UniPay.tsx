@@ -3,6 +3,7 @@ import { PAID, type PayChannel } from '#components/payment/pay_orders.ts';
 import { WalletSheet } from '#components/payment/WalletSheet.tsx';
 import { useWalletPayment } from '#components/payment/wallet_payment.ts';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import type { EosOrder } from '../order_records';
@@ -21,7 +22,7 @@ interface UniPayProps {
 
 /** Pays an order with WeChat Pay or Alipay. */
 export function UniPay({ ref, onComplete }: UniPayProps) {
-  const [order, setOrder] = useState<EosOrder>();
+  const [payment, setPayment] = useState<EosOrder['payments'][0]>();
   const [isVisible, setVisible] = useState(false);
   const resultQuestion = useRef<AlertPopupRef>(null);
   const source = useLaunch().isCorvan ? 'corvan' : 'velora';
@@ -35,8 +36,8 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
     onClosed: ({ state }) => state === PAID && hide(),
   });
   useImperativeHandle(ref, () => ({
-    show(next) {
-      setOrder(next);
+    show({ payments }) {
+      setPayment(payments[0]);
       setVisible(true);
     },
     hide,
@@ -52,10 +53,9 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       cancelFn: hide,
       confirmFn: hide,
     });
-  const payment = order?.payments[0];
   const payBy = (channel: PayChannel) => {
     const fields = {
-      amount: (Number(payment?.amount) / 100).toFixed(2),
+      amount: formatPlainMoney(payment?.amount),
       business_order_no: payment?.order_no,
       busi_type: 'eos',
       source,

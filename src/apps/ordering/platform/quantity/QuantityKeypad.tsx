@@ -20,18 +20,13 @@ interface QuantityKeypadProps {
   ref?: Ref<QuantityKeypadRef>;
   packUnit?: string;
   /** Pieces in a pack. */
-  packSize?: number;
+  packSize: number;
   /** Called with the typed quantity when the user confirms it. */
   onChange: (entry: string) => void;
 }
 
 /** A keypad for a quantity. Besides the digits, it has keys that add or take off a piece or a pack. */
-export function QuantityKeypad({
-  ref,
-  packUnit = '箱',
-  packSize = 1,
-  onChange,
-}: QuantityKeypadProps) {
+export function QuantityKeypad({ ref, packUnit = '箱', packSize, onChange }: QuantityKeypadProps) {
   const popup = useRef<PopupRef>(null);
   const [entry, setEntry] = useState('');
   const hide = () => popup.current?.hide();

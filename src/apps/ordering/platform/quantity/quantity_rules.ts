@@ -16,8 +16,8 @@ export function quantityRules({
   minimum_quantity,
   stock,
 }: QuantityLimits): QuantityRules {
-  const minimum = (is_limit_minimum_quantity && minimum_quantity) || undefined;
-  return { step: minimum ?? 1, max: stock ?? 0, packSize: minimum ?? DEFAULT_PACK_SIZE };
+  const minimum = is_limit_minimum_quantity && minimum_quantity;
+  return { step: minimum || 1, max: stock ?? 0, packSize: minimum || DEFAULT_PACK_SIZE };
 }
 
 /** Keeps a quantity within its limits, and then rounds it up to whole steps, even if that exceeds the maximum. */

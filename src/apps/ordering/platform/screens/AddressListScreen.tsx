@@ -51,6 +51,7 @@ function AddressListScreen({ onChoose }: AddressListProps) {
   return (
     <View style={styles.fullScreen}>
       <SimplePagedList
+        // The back-end sends all addresses at once, without pages.
         store={{ ...store, records: store.result, total: store.result.length }}
         itemView={drawRow}
         empty="您还没有添加收货地址"

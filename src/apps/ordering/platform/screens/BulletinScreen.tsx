@@ -24,13 +24,13 @@ interface BulletinProps {
 function stampsOf({ begin_date, end_date, state }: Bulletin): string[] {
   const today = dayjs().format('YYYY-MM-DD');
   return [
-    today > (end_date || '9999') && '已过期',
+    !!end_date && today > end_date && '已过期',
     state === 'offline' && '已下线',
     today < begin_date && '未开始',
   ].filter((stamp) => stamp !== false);
 }
 
-/** The details of an offer. */
+/** A distributor's announcement of an offer. */
 function BulletinScreen({ id, partnerCode }: BulletinProps) {
   const store = useLoaded(bulletinRecord, { id, partnerCode });
   return <LoadedView store={store}>{(bulletin) => <Details bulletin={bulletin} />}</LoadedView>;

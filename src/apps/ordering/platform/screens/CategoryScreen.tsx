@@ -171,19 +171,17 @@ function Bulletins({
 }) {
   const router = useRouter();
   return (
-    <View>
-      <Swiper height={150} autoplay autoplayTimeout={5}>
-        {bulletins.map((bulletin) => (
-          <Touchable
-            key={bulletin.id}
-            accessibilityLabel={bulletin.title}
-            onPress={() => router.open(bulletinScene, { id: bulletin.id, partnerCode })}
-          >
-            <BulletinBanner bulletin={bulletin} height={150} />
-          </Touchable>
-        ))}
-      </Swiper>
-    </View>
+    <Swiper height={150} autoplay autoplayTimeout={5}>
+      {bulletins.map((bulletin) => (
+        <Touchable
+          key={bulletin.id}
+          accessibilityLabel={bulletin.title}
+          onPress={() => router.open(bulletinScene, { id: bulletin.id, partnerCode })}
+        >
+          <BulletinBanner bulletin={bulletin} height={150} />
+        </Touchable>
+      ))}
+    </Swiper>
   );
 }
 

@@ -32,7 +32,7 @@ import { orderDetailScene } from './OrderDetailScreen';
 interface CheckoutProps {
   /** Ids of the cart lines to order: "1,2,3". */
   cartItemIds: string;
-  /** Whether the order defers earlier loans. */
+  /** Whether a part of the order's loan can pay back earlier loans, which defers them. */
   defersLoans: boolean;
 }
 
@@ -42,12 +42,13 @@ const REFRESH_INTERVAL = 30_000;
 function CheckoutScreen({ cartItemIds, defersLoans }: CheckoutProps) {
   const store = useLoaded(checkout, { cartItemIds });
   const addressStore = useLoaded(addresses, {});
+  const isVisible = useContext(SceneVisibleContext);
   const refresh = () => {
     store.refresh();
     addressStore.refresh();
   };
   useSceneReturn(refresh);
-  useEvery(REFRESH_INTERVAL, useContext(SceneVisibleContext), refresh);
+  useEvery(REFRESH_INTERVAL, isVisible, refresh);
   return (
     <LoadedView store={store}>
       {({ draft, accounts }) => (

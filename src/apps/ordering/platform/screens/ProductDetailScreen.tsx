@@ -27,6 +27,7 @@ import { QuantityStepper } from '../quantity/QuantityStepper';
 import { cart, useCart } from '../store/cart';
 import { product as productRecord } from '../store/catalogue';
 import { useFadingBar } from '../use_fading_bar';
+import { tmpCartScene } from './CartScreen';
 
 interface ProductDetailProps {
   productId: Id;
@@ -109,7 +110,7 @@ function Detail({ product, stockId, scrollProps }: DetailProps) {
           text="购物车"
           icon={<SvgIcon.Cart size={22} />}
           badge={quantityInCart}
-          onPress={() => router.open('tmpCart')}
+          onPress={() => router.open(tmpCartScene)}
         />
         <Button
           round

@@ -26,6 +26,7 @@ type WireConsignee = Answer<typeof wireConsignee>;
  * them is unknown.
  */
 async function findRegions(by: 'value' | 'label', codesOrNames: string[]): Promise<Region[]> {
+  // The table is large, so it isn't loaded at the start of the mini app.
   const { regions } = await import('#components/form/regions.ts');
   const found: Region[] = [];
   let candidates: Region[] | undefined = regions;

@@ -20,16 +20,17 @@ import {
 } from '../cart/cart_figures';
 import { type Cart, type EosProduct, partnerSetting, shopCart } from '../product_records';
 import { type CartAddition, DeviceCart } from './device_cart';
-import { quickTapsWorker } from './quick_taps';
+import { quickTapsListener } from './quick_taps';
 
 /** `Http` replaces ":orgCode" with the code of the user's organisation or partner. */
 const cartPath = '/:orgCode/eos/cart';
 const getCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${cartPath}`).answers(
   record({ items: required(rows(shopCart)) }),
 );
-const getSettings = endpoint<object>(CommerceBackendJavaPathV3, `GET ${cartPath}/defer`).answers(
-  rows(partnerSetting),
-);
+const getPartnerSettings = endpoint<object>(
+  CommerceBackendJavaPathV3,
+  `GET ${cartPath}/defer`,
+).answers(rows(partnerSetting));
 const addLine = endpoint<CartAddition>(CommerceBackendJavaPathV3, `POST ${cartPath}/items`, {
   body: ({ product, stockId, quantity }) => ({
     product_id: product.id,
@@ -50,7 +51,7 @@ const setSelected = endpoint<{ id: Id; selected: boolean }>(
   `PUT ${cartPath}/items/{id}/selected`,
   { body: ['selected'] },
 );
-const setShopSelected = endpoint<{ partnerCode: string; selected: boolean }>(
+const setPartnerSelected = endpoint<{ partnerCode: string; selected: boolean }>(
   CommerceBackendJavaPathV3,
   `PUT ${cartPath}/selected`,
   { body: ({ partnerCode, selected }) => ({ partner_code: partnerCode, selected }) },
@@ -62,12 +63,12 @@ const hasTrialCart = () => !!currentLaunch()?.isCorvan;
 async function loadCart(_: object): Promise<Cart> {
   if (hasTrialCart()) return { ...(await DeviceCart.get()), settings: [] };
   const { items } = await getCart({});
-  return { items, settings: await getSettings({}) };
+  return { items, settings: await getPartnerSettings({}) };
 }
 
 export async function sendCartChange(change: CartChange): Promise<unknown> {
   if (hasTrialCart()) return DeviceCart.change(change);
-  if ('partnerCode' in change) return setShopSelected(change);
+  if ('partnerCode' in change) return setPartnerSelected(change);
   return 'quantity' in change ? setQuantity(change) : setSelected(change);
 }
 
@@ -83,7 +84,7 @@ export const cart = loadsRecord('Cart', loadCart, {
     })),
   ],
 });
-const watchChanges = quickTapsWorker({
+const watchChanges = quickTapsListener({
   on: changeCart,
   send: ({ change }: ReturnType<typeof changeCart>) => sendCartChange(change),
   reload: () => loadCart({}),

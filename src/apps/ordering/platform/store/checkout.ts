@@ -9,7 +9,7 @@ import { changedDraft } from '../checkout/changed_draft';
 import { type CreditAccount, type OrderDraft, orderDraft } from '../order_records';
 import { sendCartChange } from './cart';
 import { queryAccounts } from './credit';
-import { quickTapsWorker } from './quick_taps';
+import { quickTapsListener } from './quick_taps';
 
 interface CheckoutQuery {
   /** Ids of the cart lines to order: "1,2,3". */
@@ -45,7 +45,7 @@ export const checkout = loadsRecord('Checkout', queryCheckout, {
     })),
   ],
 });
-const watchQuantities = quickTapsWorker({
+const watchQuantities = quickTapsListener({
   on: changeQuantity,
   send: ({ change: { id, quantity } }: QuantityChange) => sendCartChange({ id, quantity }),
   reload: ({ change }: QuantityChange) => queryCheckout(change),

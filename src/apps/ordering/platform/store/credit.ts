@@ -13,15 +13,15 @@ import { type CreditAccount, creditAccount } from '../order_records';
 
 const orgCode = () => currentLaunch()?.staff.org.code;
 
-const getAccounts = endpoint<{ code?: string }>(
+const getAccounts = endpoint<object>(
   VeloraFinanceAccountApiPath,
   'POST /financial_data/retailer/credit_quota/list',
-  { body: ({ code }) => ({ org_codes: [code] }) },
+  { body: () => ({ org_codes: [orgCode()] }) },
 ).answers(rows(record({ credit_accounts: rows(creditAccount) })));
 
 /** Returns the credit accounts of the shop. A shop that never applied for credit has none. */
 export async function queryAccounts(): Promise<CreditAccount[]> {
-  const [ownCredit] = await getAccounts({ code: orgCode() });
+  const [ownCredit] = await getAccounts({});
   return ownCredit?.credit_accounts ?? [];
 }
 
@@ -38,8 +38,8 @@ const postDeposit = endpoint<QuotaActivation>(
   CommerceBackendApiPath,
   'POST /retailers/:orgCode/purchase_orders/auto_create_mortgage_order.json',
   {
-    body: ({ accountId, amount }: QuotaActivation) => ({
-      org_code: orgCode() ?? '',
+    body: ({ accountId, amount }) => ({
+      org_code: orgCode(),
       credit_account_id: accountId,
       credit_amount: amount,
       auto_approve: true,

@@ -97,7 +97,7 @@ export const orders = loadsList(OrdersAction, 'Orders', queryOrders, {
     LOAD_MORE_ORDERS_DONE: storeContractStatus,
   },
 });
-/** The screen asks for the state `OrderStates.RECYCLING`. */
+/** The orders whose loans are being paid back. Their screen asks for the state `OrderStates.RECYCLING`. */
 export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
   pageSize: ORDER_NUM_PER_PAGE,
 });

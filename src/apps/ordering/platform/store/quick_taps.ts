@@ -19,7 +19,7 @@ interface QuickTaps<Tap, Answer> {
  * Makes a listener for quick taps, such as those on a quantity. Each tap is sent at once. Only the answer to the last tap
  * changes the slice.
  */
-export const quickTapsWorker = <Tap, Answer>({
+export const quickTapsListener = <Tap, Answer>({
   on,
   send,
   reload,
