@@ -39,7 +39,7 @@ const postDeposit = endpoint<QuotaActivation>(
   'POST /retailers/:orgCode/purchase_orders/auto_create_mortgage_order.json',
   {
     body: ({ accountId, amount }) => ({
-      org_code: orgCode(),
+      org_code: orgCode() ?? '',
       credit_account_id: accountId,
       credit_amount: amount,
       auto_approve: true,
