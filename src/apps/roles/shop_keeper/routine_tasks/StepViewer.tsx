@@ -30,8 +30,8 @@ interface StepsProps {
   drawItem: (item: TaskItem) => ReactNode;
   onPrevious: () => void;
   onNext: () => void;
-  /** The button on the last step. */
-  submit?: ReactNode;
+  /** Shown on the last step. */
+  submitButton?: ReactNode;
 }
 
 /** Shows a task step by step. */
@@ -47,7 +47,7 @@ function Steps({
   drawItem,
   onPrevious,
   onNext,
-  submit,
+  submitButton,
 }: StepsProps) {
   const router = useRouter();
   const scroller = useRef<ScrollView>(null);
@@ -57,7 +57,7 @@ function Steps({
   const lastShownItem = useRef(currentItem);
   const stepIndex = steps.indexOf(currentStep!);
   const isLast = stepIndex === steps.length - 1;
-  const hasBar = steps.length > 1 || (isLast && !!submit);
+  const hasBar = steps.length > 1 || (isLast && !!submitButton);
 
   /** Scrolls once to the chosen item, as soon as it is measured. */
   const scrollToItem = () => {
@@ -104,7 +104,7 @@ function Steps({
         <ActionBar border>
           {stepIndex > 0 && <Button {...stepButton} text="上一步" onPress={onPrevious} />}
           {!isLast && <Button {...stepButton} text="下一步" onPress={onNext} />}
-          {isLast && submit}
+          {isLast && submitButton}
         </ActionBar>
       )}
     </View>

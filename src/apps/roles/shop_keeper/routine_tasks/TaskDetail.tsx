@@ -14,7 +14,7 @@ import { StepItem } from './items/StepItem';
 import { StepViewer } from './StepViewer';
 import { taskHistoryScene } from './TaskHistoryScreen';
 import { taskRemarksScene } from './TaskRemarksModal';
-import { latestItem, task } from './tasks';
+import { task, withUnsavedLines } from './tasks';
 
 interface TaskDetailProps {
   task: Pick<TaskEntry, 'id'> & Partial<TaskEntry>;
@@ -61,11 +61,11 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
       currentStep={currentStep}
       currentItem={currentItem}
       drawItem={(item) => (
-        <StepItem task={data} item={latestItem(store, item)} shop={shop} role={role} />
+        <StepItem task={data} item={withUnsavedLines(store, item)} shop={shop} role={role} />
       )}
       onPrevious={() => dispatch(TaskAction.previousStep())}
       onNext={() => dispatch(TaskAction.nextStep())}
-      submit={
+      submitButton={
         data.state === 'executing' && (
           <Button round size="small" color={Theme.DEPUTY_COLOR} text="提交" onPress={submit} />
         )

@@ -23,7 +23,7 @@ export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
   const { data, currentStep, currentItem } = store;
   useSceneBar({ title: `${task.name} ${Formatter.formatDateTime(task.finished_at, 'MM-DD')}` });
 
-  // The history only holds the shop's name, but what an item opens shows the nickname.
+  // The history doesn't hold the shop's nickname.
   const namedShop = { ...shop, nickname: shop.name };
   return (
     <StepViewer

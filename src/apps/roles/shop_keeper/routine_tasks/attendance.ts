@@ -10,17 +10,17 @@ export function useAttendance(item: TaskItem) {
   const state = useSlice(task);
   const { data, changeStepItem: isSending } = state;
   const dispatch = useDispatch();
-  const stepItem = latestItem(state, item);
-  const attendance = stepItem.attendance ?? [];
+  const latest = latestItem(state, item);
+  const attendance = latest.attendance ?? [];
   const isPresent = ({ id }: TaskStaff) => attendance.some((marked) => isSameId(marked.id, id));
 
   function toggle(person: TaskStaff, { isFromOtherShop = false } = {}) {
     // Only one change at a time, because each change is based on the answer to the last.
-    if (isSending || stepItem.state !== 'init') return;
+    if (isSending || latest.state !== 'init') return;
     dispatch(
       TaskAction.updateAttendance({
         taskId: data.id,
-        stepItem,
+        stepItem: latest,
         member: isFromOtherShop ? person : undefined,
         attendance: isPresent(person)
           ? attendance.filter(({ id }) => !isSameId(id, person.id))

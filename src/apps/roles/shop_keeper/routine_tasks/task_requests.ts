@@ -1,3 +1,4 @@
+import type { WrittenReport } from '#features/routine_tasks/task_actions.ts';
 import {
   itemsOf,
   type TaskItem,
@@ -61,7 +62,7 @@ interface AttendanceChange {
   stepItem: TaskItem;
   /** Everybody who is marked after the change. */
   attendance: TaskStaff[];
-  /** The newly marked person, if from another shop. */
+  /** Who was marked or unmarked, if chosen among the staff of other shops. */
   member?: TaskStaff;
 }
 
@@ -86,13 +87,8 @@ export const updateAttendance = ({ taskId, stepItem, attendance, member }: Atten
     send: (item) => updateItem({ taskId, item, member }),
   });
 
-interface WrittenReport {
-  taskId: Id;
-  stepItemId: Id;
-  detail: { custom: string };
-}
 /** Saves only the text of a report. The whole item is sent when it is finished. */
-export const updateReport = endpoint<WrittenReport>(
+export const updateReport = endpoint<{ taskId: Id } & WrittenReport>(
   null,
   'PUT /normalization/tasks/{taskId}/items/{stepItemId}.json',
   { body: ({ detail }) => ({ item: { detail } }) },

@@ -12,6 +12,7 @@ import * as requests from './task_requests';
 
 /** A task of which one step is on the screen. */
 interface ShownTask {
+  /** Has no `steps` until the task is loaded. */
   data: TaskRecord;
   /** An element of the task's own `steps`. */
   currentStep: TaskStep | null;
@@ -22,7 +23,7 @@ interface ShownTask {
   currentItem: TaskItem | null;
 }
 
-const noStep = { currentStep: null, currentItem: null } as Omit<ShownTask, 'data'>;
+const noStep: Omit<ShownTask, 'data'> = { currentStep: null, currentItem: null };
 
 /** Shows the same step of the newly loaded task, or its first step. */
 const keepStep = ({ currentStep }: ShownTask, { data }: { data: TaskRecord }) => ({
@@ -41,8 +42,7 @@ function showItem(
   { data }: ShownTask,
   { stepItem: chosenStep, item: chosenItem }: { stepItem: TaskStep; item: TaskItem },
 ) {
-  // The open task and the earlier run both receive this action. One of them may not be loaded, or have steps with the
-  // same ids, so the items are compared too.
+  // The open task and the earlier run both receive this action. Their steps may have the same ids, but not their items.
   const currentStep = data.steps?.find(
     (step) =>
       isSameId(step.id, chosenStep.id) && step.items.some(({ id }) => isSameId(id, chosenItem.id)),
@@ -143,13 +143,18 @@ export const task = loadsRecord(openTaskActions, 'Task', requests.queryTask, {
   },
 });
 
-/** The item as the store has it now, with the unsaved lines of a daily report. */
-export function latestItem({ data, written }: OpenTask, item: TaskItem): TaskItem {
-  const latest = itemsOf(data).find(({ id }) => isSameId(id, item.id)) ?? item;
-  const custom = written[latest.id];
+/** Puts the unsaved lines of an open daily report into its item. Other items stay as they are. */
+export function withUnsavedLines({ written }: OpenTask, item: TaskItem): TaskItem {
+  const custom = written[item.id];
   const hasUnsavedLines =
-    latest.type === 'daily_report' && latest.state === 'init' && custom !== undefined;
-  return hasUnsavedLines ? { ...latest, detail: { ...latest.detail, custom } } : latest;
+    item.type === 'daily_report' && item.state === 'init' && custom !== undefined;
+  return hasUnsavedLines ? { ...item, detail: { ...item.detail, custom } } : item;
+}
+
+/** The item as the store has it now. A scene that was opened with an item may hold an older one. */
+export function latestItem(state: OpenTask, item: TaskItem): TaskItem {
+  const latest = itemsOf(state.data).find(({ id }) => isSameId(id, item.id)) ?? item;
+  return withUnsavedLines(state, latest);
 }
 
 /** An earlier run of a task, which can only be read. */

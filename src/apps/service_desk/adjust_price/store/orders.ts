@@ -50,6 +50,7 @@ export interface Adjustment {
   adjustive_reason: string;
 }
 
+/** Finds orders by phone or number. The back-end expects all three parameters, even if empty. */
 const queryOrders = endpoint<{ phone?: string; orderNo?: string }>(
   null,
   'GET /order_manage/orders/query.json',
@@ -69,6 +70,7 @@ interface AdjustmentRequest {
   adjustment: Adjustment;
 }
 
+/** Answers with the changed order. */
 const postAdjustment = endpoint<AdjustmentRequest>(
   null,
   'POST /order_manage/orders/{orderNo}/adjustment_price_logs.json',

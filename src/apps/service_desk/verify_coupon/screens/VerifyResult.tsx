@@ -15,6 +15,7 @@ interface VerifyResultProps {
   /** Null before a verification, and an empty object while it runs. */
   result: Partial<Outcome<CouponUse | null>> | null;
   onConfirm: () => void;
+  /** Returns to the found coupon after a failure. */
   onBack: () => void;
 }
 

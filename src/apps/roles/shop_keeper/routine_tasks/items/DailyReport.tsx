@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { dailyReport } from '#features/routine_tasks/task_record.ts';
@@ -10,8 +10,8 @@ import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { readValue } from '#store/answer.ts';
-import type { StateOf } from '#store/load_types.ts';
-import type { task as taskSlice } from '../tasks';
+import { useSlice } from '#store/hooks.ts';
+import { task as openTask } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
 /** The daily report. The shop keeper adds a text, and copies the report or sends it to a chat. */
@@ -73,11 +73,11 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
 
 /** The lines that the shop keeper adds. They are saved when the field is left. */
 function CustomLines({ item, task }: TaskItemProps<'daily_report'>) {
-  const { dispatch, getState } = useStore<{ task: StateOf<typeof taskSlice> }>();
+  const dispatch = useDispatch();
+  const unsaved = useSlice(openTask).written[item.id];
   const save = useEffectEvent(() => {
-    const custom = getState().task.written[item.id];
-    if (custom === undefined) return;
-    const report = { taskId: task.id, stepItemId: item.id, detail: { custom } };
+    if (unsaved === undefined) return;
+    const report = { taskId: task.id, stepItemId: item.id, detail: { custom: unsaved } };
     dispatch(TaskAction.updateCustomReportContent(report));
   });
   // A press on "next step" removes the field without a blur event.

@@ -6,6 +6,7 @@ import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type TargetFigure, targetStatistics } from '#features/routine_tasks/task_record.ts';
+import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { readValue } from '#store/answer.ts';
 import { useOpenForShop } from '../app_links';
@@ -17,13 +18,13 @@ const FOLDED_ROWS = 6;
 
 /** The part of the month that has passed before today, as a fraction. */
 const timeProgress = () => (dayjs().date() - 1) / dayjs().daysInMonth();
-const percent = (rate?: number | null) => formatFigure(rate, 'rate', 2);
+const percent = (rate?: number) => Formatter.formatPercent(rate);
 
 /** The shop's result, and its progress as a fraction. New members are added up from the guides' results. */
 function resultOf({ code, current, target, rate_of_process, guide_datas }: TargetFigure) {
   if (code !== 'create_member_num') return { result: current, progress: rate_of_process };
   const newMembers = guide_datas.reduce((sum, guide) => sum + (guide.current ?? 0), 0);
-  return { result: newMembers, progress: target ? newMembers / target : null };
+  return { result: newMembers, progress: target ? newMembers / target : undefined };
 }
 
 /** Whether a result is below its target. False if one of the two is missing. */
@@ -74,7 +75,7 @@ function TargetTab({ tab, hasTarget, onSplit }: TargetTabProps) {
   // A ratio has no progress.
   const hasProgress = hasTarget && tab.code !== 'gross_profit_ratio';
   const { result, progress } = resultOf(tab);
-  const format = (value?: number) => formatFigure(value, tab.format, 2);
+  const format = (value?: number) => formatFigure(value, tab.format);
   return (
     <>
       <View style={local.figures}>
@@ -131,7 +132,7 @@ function Figure({ name, value, isBehind }: FigureProps) {
 function GuideTable({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean }) {
   const [isFolded, setFolded] = useState(true);
   const guides = tab.guide_datas;
-  const format = (value?: number) => formatFigure(value, tab.format, 2);
+  const format = (value?: number) => formatFigure(value, tab.format);
   const head = ['导购名称', '本月目标', '本月达成', ...(hasProgress ? ['本月进度'] : [])];
   return (
     <View>

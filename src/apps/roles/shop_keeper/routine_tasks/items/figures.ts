@@ -1,11 +1,10 @@
 import { Formatter } from '#shell/common/formatter.ts';
 
-type Figure = number | string | null | undefined;
-
 const { formatCurrency, formatPercent } = Formatter;
 
 /** Formats a figure. Without a known format it is an amount in yuan. */
-export function formatFigure(value: Figure, format: string, rateDigits: number): string {
+export function formatFigure(value: number | undefined, format: string, rateDigits = 2): string {
+  // `formatCurrency` ignores its third argument.
   const withUnit = (unit: string, digits: number) => formatCurrency(value, digits, digits, unit);
   switch (format) {
     case 'rate':

@@ -30,6 +30,7 @@ function LinkCard({ icon, text, onOpen, ...props }: LinkCardProps) {
 export function Replenish(props: TaskItemProps) {
   const router = useRouter();
   const dispatch = useDispatch();
+  // A shop from the page parameters may have no nickname.
   const { nickname, name = '' } = props.shop;
   const shop = { ...props.shop, nickname: nickname || name };
   const open = () => {
