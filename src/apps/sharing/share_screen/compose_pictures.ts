@@ -82,7 +82,7 @@ function posterOf(
 ): Poster {
   const pagePath = jointMiniProgramPath(type === 'applet' ? link : home, orgCode, taskId);
   if (!pagePath) throw new Error(`A poster leads to an unknown page: ${link?.model_type}`);
-  const [path, query] = cutAt(pagePath.slice(1), '?');
+  const [path, query] = cutAt(pagePath.replace(/^\//, ''), '?');
   const isWebPage = path === 'pages/h5/mall/index';
   // The web page's address is the rest of the query, because it can have fields of its own.
   const pageParams: Record<string, string> = isWebPage

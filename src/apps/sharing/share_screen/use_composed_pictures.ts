@@ -10,10 +10,10 @@ const hasFailed = (pictures: ComposedPicture[]) => pictures.some(({ error }) => 
 async function composeWithRetry(task: StaffShareTask, orgCode: string): Promise<string[]> {
   if (task.share_params_type !== 'image') return [];
   const compose = () => composePictures(orgCode, task.share_params.images, task.id);
-  let images = await compose();
-  if (hasFailed(images)) images = await compose();
-  if (hasFailed(images)) throw { message: '图片加载失败' };
-  return images.map(({ url }) => url);
+  let pictures = await compose();
+  if (hasFailed(pictures)) pictures = await compose();
+  if (hasFailed(pictures)) throw { message: '图片加载失败' };
+  return pictures.map(({ url }) => url);
 }
 
 /**

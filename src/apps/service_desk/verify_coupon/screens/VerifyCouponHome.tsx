@@ -90,7 +90,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
 
   const verifyIn = async (shop: Shop, { id, code, phone }: CouponInfo) => {
     setResult({}); // covers the screen until the answer comes
-    const outcome = await verify({ id, code, phone, shop, type: kind, acrossRetailers });
+    const outcome = await verify({ id, code, phone, shop, kind, acrossRetailers });
     if (!outcome) return;
     setResult(outcome);
     const { error } = outcome;

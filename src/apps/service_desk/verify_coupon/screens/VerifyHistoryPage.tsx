@@ -24,7 +24,7 @@ const couponLabels: Record<string, string> = { coupon: '代金券', ticket: '兑
 /** The verified coupons or proofs: first those that the user has verified, in the other tab all. */
 function VerifyHistoryPage({ kind }: { kind: CouponKind }) {
   const [only_self, setOnlySelf] = useState<0 | 1>(1);
-  const uses = useLoaded(couponUses, { type: kind, only_self });
+  const uses = useLoaded(couponUses, { kind, only_self });
   return (
     <View style={styles.navBodyStyle}>
       <Tabs data={tabs} value={only_self} onChange={({ value }) => setOnlySelf(value)} />

@@ -113,21 +113,21 @@ const queryOwnShops = endpoint<Paging>(null, 'GET /shops.json', {
 }).answers(page(shop));
 
 async function findShops(scope: { acrossRetailers: boolean }): Promise<Shop[]> {
-  // A proof of another retailer is verified in the user's first shop.
+  // Across retailers nobody chooses a shop: the first of the user's own shops verifies the proof.
   const query = scope.acrossRetailers ? queryOwnShops : queryRetailerShops;
   return (await query({ page: 1, limit: 9999 })).records;
 }
 
 interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone'> {
-  type: CouponKind;
+  kind: CouponKind;
   shop: Shop;
   acrossRetailers: boolean;
 }
 
 const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon.json', {
-  body: ({ id, type, code, phone, shop, acrossRetailers }) => ({
+  body: ({ id, kind, code, phone, shop, acrossRetailers }) => ({
     id,
-    type,
+    type: kind,
     code,
     phone,
     shop_id: shop.id,
@@ -142,13 +142,13 @@ async function sendVerification(verification: Verification): Promise<CouponUse |
   const answer = verificationAnswer.read(await putVerification(verification));
   if (answer?.error) throw { message: answer.result };
   // Only the answer for a proof describes the verification.
-  return verification.type === 'coupon' ? null : (answer ?? null);
+  return verification.kind === 'coupon' ? null : (answer ?? null);
 }
 
-const queryUses = endpoint<Paging & { type: CouponKind; only_self: 0 | 1 }>(
+const queryUses = endpoint<Paging & { kind: CouponKind; only_self: 0 | 1 }>(
   null,
   'GET /coupons/used_histories.json',
-  { query: ['page', 'limit', 'type', 'only_self'] },
+  { query: ({ page, limit, kind, only_self }) => ({ page, limit, type: kind, only_self }) },
 ).answers(page(couponUse));
 
 export const foundCoupons = loadsRecord('FoundCoupons', findCoupons, { empty: [] });

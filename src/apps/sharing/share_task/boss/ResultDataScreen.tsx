@@ -51,6 +51,7 @@ function ResultDataScreen({ tabType, ...firstTask }: Props) {
     const { id, name, begin_date, end_date } = next;
     setTask({ task_id: id, task_name: name, start_date: begin_date, end_date });
   };
+  // With "click" a toast tells that the figures are loading.
   const refresh = () =>
     dispatch(ResultDataAction.refreshResultData({ staff, ...task, refreshType: 'click' }));
   const buttons = [

@@ -94,7 +94,7 @@ function Figures({ task, visit }: FiguresProps) {
             style={local.compared}
           >
             <ShareTaskLevelTag
-              // The number of visitors is coloured by the levels for the number of staff.
+              // Compares the visitors with those of an earlier task, in the colours for the number of staff.
               type="employees"
               showType="num"
               molecular={shared_num}

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { countByState } from '#apps/sharing/tasks/task_counts.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
@@ -32,6 +32,7 @@ export function ShareTaskManageHome() {
   const [tab, setTab] = useState<Exclude<TaskState, 'draft'>>('going');
   const { tabs } = useSlice(countByState);
   const { tasks, load, loadMore, refresh, cancel, del, saveDelayDate } = useManagedTasks(tab);
+  useDraftsButton();
 
   const morePopup = useRef<TaskPopupRef>(null);
   const visitsPopup = useRef<TaskPopupRef>(null);
@@ -39,18 +40,17 @@ export function ShareTaskManageHome() {
   const delayPopup = useRef<TaskPopupRef>(null);
   const tipPopup = useRef<PopupRef>(null);
 
-  const drawTask = useMemo(
-    () =>
-      ({ item }: { item: ManagedTask }) => (
-        <ShareTaskManageCard
-          tabType={tab}
-          item={item}
-          del={del}
-          delay={(task) => delayPopup.current?.show(task)}
-          more={(task) => morePopup.current?.show(task)}
-          visit={(task) => visitsPopup.current?.show(task)}
-        />
-      ),
+  const drawTask = useCallback(
+    ({ item }: { item: ManagedTask }) => (
+      <ShareTaskManageCard
+        tabType={tab}
+        item={item}
+        del={del}
+        delay={(task) => delayPopup.current?.show(task)}
+        more={(task) => morePopup.current?.show(task)}
+        visit={(task) => visitsPopup.current?.show(task)}
+      />
+    ),
     [tab, del],
   );
 
@@ -61,7 +61,6 @@ export function ShareTaskManageHome() {
   const showsTips = !hasNoGoingTasks && !!Settings.shareTaskTipPicture;
   return (
     <View style={styles.navBodyStyle}>
-      <DraftsButton />
       <NavigationTabs tabs={tabs} currentTab={tab} toggleTab={setTab} />
       {showsTips && <TipsBar onPress={() => tipPopup.current?.show()} />}
       <View style={local.body}>
@@ -105,8 +104,8 @@ const TipsBar = ({ onPress }: { onPress: () => void }) => (
   </Touchable>
 );
 
-/** The button 草稿箱 in the navigation bar, with a red dot while there are unfinished drafts. */
-function DraftsButton() {
+/** Puts the button 草稿箱 into the navigation bar, with a red dot while there are unfinished drafts. */
+function useDraftsButton() {
   const router = useRouter();
   const { draft_going_count: count = 0 } = useSlice(countByState).result;
   const open = trackedPress({
@@ -125,7 +124,6 @@ function DraftsButton() {
       </View>
     ),
   });
-  return null;
 }
 
 const local = StyleSheet.create({

@@ -50,7 +50,7 @@ export function OverviewCards({ result, shop_id, shop_name, ranking, source }: O
           <Figure label="员工执行率" value={percent(executionRate)} unit="%" />
           <Figure label="总访问人数" value={formatCount(result.shared_num ?? 0)} unit="人" />
         </View>
-        {!!shop_id && !!ranking?.current_month && (
+        {!!shop_id && !!ranking?.notice && (
           <Text style={local.notice}>
             {ranking.notice}
             <TrackableText
@@ -117,7 +117,7 @@ export const OverviewCard = ({ title, type, rate, source, children }: OverviewCa
         <Text accessibilityRole="header" style={local.title}>
           {title}
         </Text>
-        {/* Rounded down, so that 89.96% doesn't reach the level that starts at 90%. */}
+        {/* The tag rounds to 0.1%. Rounded down before, 89.96% doesn't reach the level that starts at 90%. */}
         <ShareTaskLevelTag
           type={type}
           showType="txt"

@@ -21,6 +21,7 @@ export interface DataColumn<Row> {
   type?: 'txt' | 'num';
   /** The column's share of the free width. By default 1. */
   flexGrow?: number;
+  /** By default enough for a short name or figure. */
   minWidth?: number;
   /** The name by which the back-end sorts the column. */
   code?: string;

@@ -9,7 +9,7 @@ import {
 } from '#components/picker/SearchPickerModal.tsx';
 import type { Choice } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
-import type { Id } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 
 /** The shop, staff member or task to which the user limits the figures. Without an `id` the figures aren't limited. */
@@ -79,7 +79,7 @@ export function ShareSearchPicker({
   }));
 
   const addsBackOffice =
-    selectType === 'shop' && loaded && !records.some(({ id }) => Number(id) === backOffice.id);
+    selectType === 'shop' && loaded && !records.some(({ id }) => isSameId(id, backOffice.id));
   const entries = useMemo(
     () =>
       (addsBackOffice ? [backOffice, ...records] : records).map((choice) => ({

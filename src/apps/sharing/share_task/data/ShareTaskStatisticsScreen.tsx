@@ -42,6 +42,7 @@ function ShopLink({ row, color }: { row: ShopFigures; color: string }) {
       color={color}
       label={`${name}的导购数据`}
       event="share_task_data_area_shop_data"
+      // The row for staff without a shop has no shop id, and can't be opened.
       onPress={
         shop_id === undefined
           ? undefined

@@ -83,8 +83,7 @@ function TaskExecutionDetailScreen({
   // The shop filter only applies while the results are split by shop.
   const shop_id = onlyShopId || (isSplit && shop.id) || null;
   const filters = { shop_id, task_id: task.id ?? null, spread: isByShop };
-  const query = { staff, date, ...filters, sort };
-  const rows = useLoaded(taskStatistics, query);
+  const rows = useLoaded(taskStatistics, { staff, date, ...filters, sort });
   const exportLink = (
     <ExportLink
       name={name}
