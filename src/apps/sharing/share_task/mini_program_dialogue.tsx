@@ -13,11 +13,8 @@ import { Clipboard } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
-/** Whether a task leads into the mall's mini program. Pictures lead there by a code, which plain pictures lack. */
-export function needsMiniProgram({
-  share_params_type,
-  share_params,
-}: Pick<ShareTask, 'share_params_type' | 'share_params'>): boolean {
+/** Whether staff need the mall's mini program to share a task. They don't if at least one picture carries no code. */
+export function needsMiniProgram({ share_params_type, share_params }: ShareTask): boolean {
   const hasPlainPicture = share_params?.images?.some(({ type }) => type === 'image');
   return share_params_type === 'activity' || (share_params_type === 'image' && !hasPlainPicture);
 }

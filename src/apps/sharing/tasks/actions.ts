@@ -37,8 +37,8 @@ import type { Id } from '#store/answer.ts';
 import type { RefreshExtent } from '#store/loaded_slices.ts';
 
 /**
- * The actions of a list. Loads, refreshes and next pages share one Fail action. If a slice holds several lists, the
- * answers have the fields of `Key`, such as the `state` of the tasks, which tell to which list they belong.
+ * The actions of a list. Loads, refreshes and next pages share one Fail action. If a slice holds several lists, `Key` names
+ * the fields that tell them apart, such as the `state` of the tasks.
  */
 const listOf = <const Name extends string, Query extends object, Row, Key extends object = object>(
   name: Name,
@@ -183,7 +183,7 @@ export const ShareTasksAction = actionGroup({
   updateShareTask: allFields<SaveRequest>(),
   updateShareTaskDone: allFields<{ result: Partial<ShareTask> }>(),
   updateShareTaskFail: errorField,
-  /** The first page of all tasks in a state, beside the one in the form. */
+  /** Loads the first page of the tasks in a state. */
   loadShareTasks: allFields<StateQuery>(),
   loadShareTasksDone: allFields<Page<ManagedTask>>(),
   loadShareTasksFail: errorField,
@@ -242,7 +242,7 @@ export const AppletCodeAction = actionGroup({
   loadAppletCodeFail: errorField,
 });
 
-/** Whether the user may open a menu as a guide. */
+/** Whether the user may open a menu as a shopping guide. */
 export const CheckMenuAction = actionGroup({
   loadCheckMenu: allFields<{ menu_code: string; successFn?: (answer: unknown) => void }>(),
   loadCheckMenuDone: allFields<{ result: unknown }>(),

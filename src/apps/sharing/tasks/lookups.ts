@@ -29,10 +29,10 @@ export const microInfo = loadsRecord(
   },
 );
 
-/** No call gives this picture. Its address stays empty, and the poster editor draws a placeholder. */
+/** The back-end has no call for this picture. Its address stays empty, and the poster editor draws a placeholder. */
 export const appletCode = loadsRecord(AppletCodeAction, 'AppletCode', async () => ({ url: '' }));
 
-/** Whether the user may open a menu as a guide. */
+/** Whether the user may open a menu as a shopping guide. */
 export const checkMenu = loadsRecord(
   CheckMenuAction,
   'CheckMenu',

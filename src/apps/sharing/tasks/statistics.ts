@@ -52,46 +52,44 @@ const tableCall = <Row>(row: Shape<Row>, path: string, ...filters: Filter[]) =>
     page(row),
   );
 
-const keepData = { keepOnLoad: true };
-
 // Figures of the organisation, its shops and its staff.
 
 export const statistics = loadsRecord(
   StatisticsAction,
   'Statistics',
   totalsCall(shareStatistics, 'staff_tasks/statistics', 'shop_id'),
-  keepData,
+  { keepOnLoad: true },
 );
 export const shopData = loadsList(
   StatisticsByShopAction,
   'StatisticsByShop',
   tableCall(shopFigures, 'staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
-  { sliceName: 'shopData', pageSize: 10, ...keepData },
+  { sliceName: 'shopData', pageSize: 10, keepOnLoad: true },
 );
 export const staffData = loadsList(
   StatisticsByStaffAction,
   'StatisticsByStaff',
   tableCall(staffFigures, 'staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
-  { sliceName: 'staffData', ...keepData },
+  { sliceName: 'staffData', keepOnLoad: true },
 );
 
 // Figures of the tasks.
 
-const queryTasks = tableCall(taskFigures, 'tasks/statistics', 'task_id');
-const queryTasksByShop = tableCall(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
+const queryByTask = tableCall(taskFigures, 'tasks/statistics', 'task_id');
+const queryByTaskAndShop = tableCall(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
 
 export const taskStatistics = loadsList(
   TaskStatisticsAction,
   'TaskStatistics',
   // `spread` asks for a row for each shop.
-  (query) => (query.spread ? queryTasksByShop(query) : queryTasks(query)),
-  { pageSize: 10, ...keepData },
+  (query) => (query.spread ? queryByTaskAndShop(query) : queryByTask(query)),
+  { pageSize: 10, keepOnLoad: true },
 );
 export const performDetail = loadsList(
   PerformDetailAction,
   'PerformDetail',
   tableCall(performRow, 'tasks/statistics_by_staff', 'task_id', 'staff_id', 'shop_id', 'shared'),
-  keepData,
+  { keepOnLoad: true },
 );
 
 /** The figures of one task. The answer is a list, of which the first row counts. */
@@ -116,7 +114,7 @@ export const resultData = loadsRecord(
     }
   },
   {
-    ...keepData,
+    keepOnLoad: true,
     onFailure: ({ message }, { type }: { type: string }) => {
       const isRefresh = type === ResultDataAction.refreshResultData.type;
       // The screen itself shows that the first load has failed.
@@ -131,19 +129,19 @@ export const reward = loadsRecord(
   RewardAction,
   'Reward',
   totalsCall(rewardFigures, 'tasks/reward_statistics'),
-  keepData,
+  { keepOnLoad: true },
 );
 export const rewardTable = loadsList(
   RewardAction,
   'RewardTable',
   tableCall(shopReward, 'tasks/reward_statistics_by_shop', 'shop_id'),
-  keepData,
+  { keepOnLoad: true },
 );
 export const rewardStaff = loadsList(
   RewardByStaffAction,
   'RewardByStaff',
   tableCall(staffReward, 'tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
-  { sliceName: 'rewardStaff', pageSize: 10, ...keepData },
+  { sliceName: 'rewardStaff', pageSize: 10, keepOnLoad: true },
 );
 
 // A shop's rank.

@@ -21,21 +21,22 @@ export const newTask = (): ShareTask => ({
 
 /** Copies a task into a new one. The copy of an ended task begins today, or staff would never see it. */
 export function copyOf(task: ShareTask): ShareTask {
-  const { begin_date, end_date } = newTask();
+  const { begin_date: today, end_date: inAWeek } = newTask();
+  const hasEnded = task.end_date < today;
   return {
     ...toForm(task),
     id: undefined,
     state: undefined,
-    ...(task.end_date < begin_date && { begin_date, end_date }),
+    ...(hasEnded && { begin_date: today, end_date: inAWeek }),
   };
 }
 
-export const isOnline = ({ id, state }: ShareTask) => !!id && state === 'online';
+export const isOnline = ({ state }: ShareTask) => state === 'online';
 
 /** A rule for tasks, with the message for a task that breaks it, and the field to correct. */
 type Rule = [field: FieldName, message: string, isBroken: (task: ShareTask) => unknown];
 
-const isFilledIn = (figure?: number | string | null) => !!figure && Number(figure) >= 0;
+const isValidFigure = (figure?: number | string | null) => !!figure && Number(figure) >= 0;
 const VISITS_NOT_COUNTED = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
 
 /** Drafts must keep these rules too, because their list shows the name and the dates. */
@@ -54,12 +55,12 @@ const taskRules: Rule[] = [
   [
     'reward_config.condition',
     '请填写有效的访问会员数',
-    ({ enable_reward, reward_config }) => enable_reward && !isFilledIn(reward_config?.condition),
+    ({ enable_reward, reward_config }) => enable_reward && !isValidFigure(reward_config?.condition),
   ],
   [
     'reward_config.amount',
     '请填写有效的奖励金额',
-    ({ enable_reward, reward_config }) => enable_reward && !isFilledIn(reward_config?.amount),
+    ({ enable_reward, reward_config }) => enable_reward && !isValidFigure(reward_config?.amount),
   ],
 ];
 

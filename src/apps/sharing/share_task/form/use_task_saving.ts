@@ -19,9 +19,14 @@ interface TaskSaving {
   scrollTo: (field: FieldName) => void;
 }
 
+interface Goal {
+  /** Sends the task to the staff. Otherwise it is saved as a draft. */
+  execute: boolean;
+}
+
 const textsOf = ({ name, share_text }: ShareTask) => [name, share_text];
 
-/** Gives `submit`, which checks the form's task and saves it as a draft, or with `execute` sends it to the staff. */
+/** Gives `submit`, which checks the form's task and saves it. */
 export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   const { staff } = useLaunch();
   const dialogue = useRef<MiniProgramDialogueRef>(null);
@@ -30,47 +35,48 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   useConfirmLeave(hasLongText(textsOf(task), textsOf(draft ?? original)));
 
   // After a success the store opens the home, unless the save is silent (`check`).
-  const [send] = useSaving<[ShareTask, boolean], Partial<ShareTask>>(
-    (record: ShareTask, isSilent: boolean) => {
+  const [send] = useSaving<[ShareTask, { isSilent: boolean }], Partial<ShareTask>>(
+    (record, { isSilent }) => {
       const { createShareTask, updateShareTask } = ShareTasksAction;
       const save = record.id ? updateShareTask : createShareTask;
       return save({ staff, task: record, check: isSilent });
     },
     { stay: true },
   );
-  const recordOf = (execute: boolean) =>
-    toRecord({ ...task, id: task.id ?? draft?.id }, { execute });
+  const recordOf = (goal: Goal) => toRecord({ ...task, id: task.id ?? draft?.id }, goal);
 
   // The user may change the task before the dialogue calls this function. `useAsyncAction` runs the latest version.
-  const [confirmAndSave] = useAsyncAction(async (execute: boolean) => {
-    const record = recordOf(execute);
+  const [confirmAndSave] = useAsyncAction(async ({ execute }: Goal) => {
+    const record = recordOf({ execute });
     const message = execute
       ? startQuestion(`您确认执行任务【${record.name}】吗？执行后`, record)
       : `您确认保存任务【${record.name}】吗？`;
-    if (await Notification.confirm({ message, okText: '确定' })) await send(record, false);
+    if (await Notification.confirm({ message, okText: '确定' })) {
+      await send(record, { isSilent: false });
+    }
   });
 
   /** Saves the task silently while the mini program can't be used yet. Returns whether it was saved. */
   const saveDraft = async () => {
     // As a draft, an online task would disappear from the staff's lists.
     if (isOnline(task)) return false;
-    const record = recordOf(false);
-    const outcome = await send(record, true);
+    const record = recordOf({ execute: false });
+    const outcome = await send(record, { isSilent: true });
     if (!outcome?.answer) return false;
     // If the answer has no id, the task is created again when it goes to the staff.
     setDraft({ ...record, id: record.id ?? outcome.answer.id });
     return true;
   };
 
-  const [submit] = useAsyncAction(async ({ execute }: { execute: boolean }) => {
+  const [submit] = useAsyncAction(async ({ execute }: Goal) => {
     const fault = findFault(task, { execute });
     if (fault) {
       await Notification.alert(fault.message);
       scrollTo(fault.field);
     } else if (execute && needsMiniProgram(task)) {
-      await dialogue.current?.check({ run: () => confirmAndSave(true), saveDraft });
+      await dialogue.current?.check({ run: () => confirmAndSave({ execute }), saveDraft });
     } else {
-      await confirmAndSave(execute);
+      await confirmAndSave({ execute });
     }
   });
   return { submit, dialogue };

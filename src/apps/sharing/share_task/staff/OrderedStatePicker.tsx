@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
@@ -7,7 +7,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface OrderedStatePickerProps<State> {
-  ref: Ref<PopupRef>;
+  ref: RefObject<PopupRef | null>;
   /** The states to choose from. */
   currentTab: readonly State[];
   selected: State;
@@ -21,10 +21,8 @@ export function OrderedStatePicker<State extends { label: string }>({
   selected,
   selectFn,
 }: OrderedStatePickerProps<State>) {
-  const popup = useRef<PopupRef>(null);
-  useImperativeHandle(ref, () => popup.current!, []);
   return (
-    <Popup ref={popup} round closeIcon safeAreaInsetBottom title="选择状态" style={local.sheet}>
+    <Popup ref={ref} round closeIcon safeAreaInsetBottom title="选择状态" style={local.sheet}>
       <View style={local.choices}>
         {states.map((state) => {
           const isSelected = state === selected;
@@ -35,7 +33,7 @@ export function OrderedStatePicker<State extends { label: string }>({
               accessibilityState={{ checked: isSelected }}
               disabled={isSelected}
               onPress={() => {
-                popup.current?.hide();
+                ref.current?.hide();
                 selectFn(state);
               }}
               style={[local.choice, isSelected && local.selected]}

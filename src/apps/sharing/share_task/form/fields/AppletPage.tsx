@@ -18,12 +18,7 @@ import { homeLink, linkToItem, liveRoomsLink } from './mall_links';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 
 /** Chooses a page of the mall: first the kind of page, then one of the pages if the kind has several. */
-export function AppletPage({
-  label,
-  value,
-  setValueFn,
-  disabled,
-}: Omit<FieldProps<AppletPageLink>, 'value'> & { value?: Partial<AppletPageLink> | null }) {
+export function AppletPage({ label, value, setValueFn, disabled }: FieldProps<AppletPageLink>) {
   const { staff, contentHost } = useLaunch();
   const dispatch = useDispatch();
   const { result: configs } = useSlice(shareParamConfigs);

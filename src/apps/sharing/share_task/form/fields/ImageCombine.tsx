@@ -42,16 +42,16 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const [places, setPlaces] = useState<Places>();
   useImperativeHandle(ref, () => ({
     show(opened) {
-      const { width = 0, height = 0 } = opened.bg_image ?? {};
+      const { width, height } = opened.bg_image ?? {};
       if (!width || !height) return;
       setPoster(opened);
       setPlaces(posterLayout({ width, height }));
       setVisible(true);
     },
   }));
-  if (!poster || !places) return null;
+  const { url, width, height } = poster?.bg_image ?? {};
+  if (!poster || !places || !width || !height) return null;
 
-  const { url, width = 1, height = 1 } = poster.bg_image ?? {};
   const pixelsPerPoint = width / window.width;
   const area = { width: window.width, height: height / pixelsPerPoint };
   const dragProps = (name: keyof Places) => ({

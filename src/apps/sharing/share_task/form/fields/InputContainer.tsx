@@ -45,7 +45,7 @@ export function PickerRow({
 }: PickerRowProps) {
   return (
     <Touchable
-      accessibilityLabel={`${row.label ?? ''}${text && `：${text}`}`}
+      accessibilityLabel={[row.label, text].filter(Boolean).join('：')}
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={onPress}

@@ -84,7 +84,7 @@ export function Micro({
       <View style={local.lookUp}>
         <SmallButton
           text="快速生成分享参数"
-          event={usageEvent('generate_share_params', id)}
+          {...usageEvent('generate_share_params', id)}
           disabled={disabled || !micro.link}
           onPress={lookUp}
         />
@@ -104,7 +104,7 @@ export function Micro({
           <SmallButton
             key={text}
             text={text}
-            event={usageEvent(event, id)}
+            {...usageEvent(event, id)}
             disabled={disabled}
             onPress={() => confirmReplacing(micro.image_url, apply)}
           />
@@ -125,20 +125,18 @@ export function Micro({
   );
 }
 
-interface SmallButtonProps {
+interface SmallButtonProps extends ReturnType<typeof usageEvent> {
   text: string;
-  event: ReturnType<typeof usageEvent>;
   disabled?: boolean;
   onPress: () => void;
 }
 
-const SmallButton = ({ text, event, disabled, onPress }: SmallButtonProps) => (
+const SmallButton = ({ text, disabled, ...button }: SmallButtonProps) => (
   <TrackableTouchableOpacity
-    {...event}
+    {...button}
     disabled={disabled}
     hitSlop={6}
     style={[local.button, disabled && local.disabled]}
-    onPress={onPress}
   >
     <Text style={[local.buttonText, disabled && local.disabledText]}>{text}</Text>
   </TrackableTouchableOpacity>

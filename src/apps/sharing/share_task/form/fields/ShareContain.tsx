@@ -25,6 +25,7 @@ export function ShareContain<Value extends string | number>({
   height,
 }: ShareContainProps<Value>) {
   const popup = useRef<PopupRef>(null);
+  // A number may be received as a text.
   const chosen = options.find((option) => String(option.value) === String(value));
   return (
     <>

@@ -12,32 +12,47 @@ import type { FieldProps } from './field';
 import { PickerRow } from './InputContainer';
 
 const includesId = (ids: Id[], id: Id) => ids.some((other) => isSameId(other, id));
-const includesAll = (ids: Id[], shops: Choice[]) =>
-  shops.length > 0 && shops.every(({ id }) => includesId(ids, id));
+const includesAll = (ids: Id[], choices: Choice[]) =>
+  choices.length > 0 && choices.every(({ id }) => includesId(ids, id));
+
+/** Names the chosen shops, or tells how many they are until all shops are loaded. */
+function chosenText(ids: Id[], allShops: Choice[]): string {
+  if (allShops.length === 0) return ids.length > 0 ? `已选${ids.length}家门店` : '';
+  if (includesAll(ids, allShops)) return '全部门店';
+  return allShops
+    .filter(({ id }) => includesId(ids, id))
+    .map(({ name }) => name)
+    .join('、');
+}
+
+/** Loads and keeps all shops, as the store only holds those of the last search. */
+function useAllShops() {
+  const dispatch = useDispatch();
+  const { loaded, request, records } = useSlice(shops);
+  const [allShops, setAllShops] = useState<Choice[]>([]);
+  const storeHasAllShops = loaded && !request?.keywords;
+  if (storeHasAllShops && allShops !== records) setAllShops(records);
+  const loadAllShops = () => {
+    if (!storeHasAllShops) dispatch(ShopsAction.loadShops({ keywords: '' }));
+  };
+  useLoad(loadAllShops);
+  return { allShops, loadAllShops };
+}
 
 /** Chooses shops. The value lists their ids in the order of choosing. Shops that no longer exist are removed on confirming. */
 export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id[]>) {
   const dispatch = useDispatch();
   const store = useSlice(shops);
+  const { allShops, loadAllShops } = useAllShops();
   const [visible, setVisible] = useState(false);
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useState<Id[]>([]);
-
-  // The store only holds the shops of the last search, so all shops are kept here.
-  const [allShops, setAllShops] = useState<Choice[]>([]);
-  const storeHasAllShops = store.loaded && !store.request?.keywords;
-  if (storeHasAllShops && allShops !== store.records) setAllShops(store.records);
   const load = (keywords: string) => dispatch(ShopsAction.loadShops({ keywords }));
-  const loadAll = () => {
-    if (!storeHasAllShops) load('');
-  };
-  useLoad(loadAll);
-  const hasLoadedAll = allShops.length > 0;
 
   const open = () => {
     setPicked(value ?? []);
     setKeyword('');
-    loadAll();
+    loadAllShops();
     setVisible(true);
   };
   const toggle = (id: Id) =>
@@ -45,21 +60,18 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
       includesId(ids, id) ? ids.filter((other) => !isSameId(other, id)) : [...ids, id],
     );
   const isExisting = (id: Id) => allShops.some((shop) => isSameId(shop.id, id));
-  const pickedExisting = hasLoadedAll ? picked.filter(isExisting) : picked;
-  const textOf = (ids: Id[]) => {
-    if (includesAll(ids, allShops)) return '全部门店';
-    if (!hasLoadedAll && ids.length > 0) return `已选${ids.length}家门店`;
-    return allShops
-      .filter(({ id }) => includesId(ids, id))
-      .map(({ name }) => name)
-      .join('、');
-  };
+  const pickedExisting = allShops.length > 0 ? picked.filter(isExisting) : picked;
   const { records } = store;
   // During a search, "全部门店" stands for the found shops.
   const isAllPicked = includesAll(picked, records);
   return (
     <>
-      <PickerRow label={label} text={textOf(value ?? [])} disabled={disabled} onPress={open} />
+      <PickerRow
+        label={label}
+        text={chosenText(value ?? [], allShops)}
+        disabled={disabled}
+        onPress={open}
+      />
       <SearchSheet
         visible={visible}
         keyword={keyword}

@@ -64,7 +64,9 @@ export function resizeSpot(spot: Spot, corner: Corner, dx: number, dy: number, a
     isLeft ? right : area.width - spot.left,
     isTop ? bottom : area.height - spot.top,
   );
-  const width = clamp(spot.width + growth, Math.min(MIN_WIDTH, spot.width), maxWidth);
+  // On a phone the avatar starts smaller than `MIN_WIDTH`.
+  const minWidth = Math.min(MIN_WIDTH, spot.width);
+  const width = clamp(spot.width + growth, minWidth, maxWidth);
   return {
     width,
     left: isLeft ? right - width : spot.left,
