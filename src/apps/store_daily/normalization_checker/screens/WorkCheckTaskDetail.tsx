@@ -14,7 +14,7 @@ import { FlowTotal, TaskSummary } from './TaskSummary';
 
 interface WorkCheckTaskDetailProps {
   flow: WorkFlow;
-  /** The task that the user pressed, and its day. */
+  /** The task with which the screen was opened, and its day. */
   opened: { task: TaskRow; day: string };
 }
 
@@ -24,10 +24,10 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
   const [shop, setShop] = useState(opened.task.shop);
 
   const dayTasks = useLoaded(tasks, { date: day, workFlowId: flow.id });
-  // The pressed task can show before the tasks of its day are loaded.
-  const isPressedTask = day === opened.day && isSameId(shop.id, opened.task.shop.id);
-  const pressedTasks = isPressedTask ? [opened.task] : [];
-  const choices = dayTasks.loaded ? dayTasks.records : pressedTasks;
+  // The opened task can show before the tasks of its day are loaded.
+  const isOpenedTask = day === opened.day && isSameId(shop.id, opened.task.shop.id);
+  const knownTasks = isOpenedTask ? [opened.task] : [];
+  const choices = dayTasks.loaded ? dayTasks.records : knownTasks;
   // If the shop has no task on this day, the screen changes to the first shop that has one.
   const shopTask = choices.find((choice) => isSameId(choice.shop.id, shop.id)) ?? choices[0];
   if (shopTask && !isSameId(shopTask.shop.id, shop.id)) setShop(shopTask.shop);

@@ -62,13 +62,13 @@ export const memorandums = loadsList('Memorandums', queryMemorandums);
 
 export const createMemorandum = saves(
   'createMemorandum',
-  (record: Note & { shop_id: Id }) => sendMemorandum({ record }),
+  (note: Note & { shop_id: Id }) => sendMemorandum({ record: note }),
   { running: '正在创建...', success: '创建成功', failure: '创建失败', addsTo: memorandums },
 );
 
 export const createMemorandumRemark = saves(
   'createMemorandumRemark',
-  (record: Note & { record_id: Id }) => sendRemark({ record }),
+  (note: Note & { record_id: Id }) => sendRemark({ record: note }),
   { running: '正在添加...', success: '添加成功', failure: '添加失败', reloads: [memorandums] },
 );
 

@@ -14,13 +14,14 @@ interface PoolCardProps {
   /** Number of booked sessions. */
   booked?: number;
   color: string;
-  /** Opens the pool's reservations. A card without this link has a shorter legend. */
+  /** Opens the pool's reservations. A card without this link is brief. */
   onOpen?: () => void;
 }
 
 /** A pool with the state of each session. */
 export function PoolCard({ pool, booked, color, onOpen }: PoolCardProps) {
   const { name, seq, total, sessions } = pool;
+  const isBrief = !onOpen;
   return (
     <Card
       color={color}
@@ -45,10 +46,10 @@ export function PoolCard({ pool, booked, color, onOpen }: PoolCardProps) {
     >
       <View style={local.row}>
         <PoolPicture seq={seq} />
-        <Legend isBrief={!onOpen} />
+        <Legend isBrief={isBrief} />
       </View>
       <SessionGrid
-        columns={onOpen ? undefined : 3}
+        columns={isBrief ? 3 : undefined}
         entries={sessions}
         keyOf={({ id }) => id}
         textOf={({ begin_time }) => begin_time}

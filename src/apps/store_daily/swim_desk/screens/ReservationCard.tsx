@@ -9,7 +9,6 @@ import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { canContact, canSettle } from '../store/desk_rules';
 import type { SwimReservationRecord } from '../store/records';
 import { cancelReservation, finishReservation } from '../store/swim_desk';
 import { PoolPicture, StateMark } from './marks';
@@ -21,7 +20,7 @@ interface ReservationCardProps {
   /** The day of the reservation, by default today. */
   date?: string;
   color: string;
-  /** Hides the kind of reservation, and allows calls only for confirmed reservations. */
+  /** Hides the kind of reservation, and allows no call while the customer is still "reserving". */
   isBrief?: boolean;
 }
 
@@ -57,7 +56,8 @@ export function ReservationCard({
     if (await confirm(losesDeposit ? LOST_DEPOSIT_QUESTION : QUESTION, '不来')) void cancel(ids);
   };
   const isBusy = isCalling || isFinishing || isCancelling;
-  const canCall = isBrief ? canSettle(reservation) : canContact(reservation);
+  const isReserved = state === 'reserved';
+  const canCall = isReserved || (state === 'reserving' && !isBrief);
   return (
     <Card
       color={color}
@@ -85,16 +85,8 @@ export function ReservationCard({
           disabled={!canCall || isBusy}
           onPress={() => contact()}
         />
-        <Action
-          text="确认到店"
-          disabled={!canSettle(reservation) || isBusy}
-          onPress={confirmArrival}
-        />
-        <Action
-          text="确认不来"
-          disabled={!canSettle(reservation) || isBusy}
-          onPress={confirmNoShow}
-        />
+        <Action text="确认到店" disabled={!isReserved || isBusy} onPress={confirmArrival} />
+        <Action text="确认不来" disabled={!isReserved || isBusy} onPress={confirmNoShow} />
       </View>
       {!!contacted_by && (
         <Text style={local.note}>

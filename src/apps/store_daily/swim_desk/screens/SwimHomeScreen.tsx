@@ -26,7 +26,7 @@ export function SwimHomeScreen() {
       <LoadedView store={shops} isEmpty={!shop} empty="暂无泳池信息">
         {shop && (
           <>
-            {/* Stays mounted behind the other tab, so that it keeps the chosen session. */}
+            {/* Another shop or another day begins with the next session again. */}
             <TodayTab key={`${shop.id} ${today}`} shop={shop} isOpen={tab === 0} />
             {tab === 1 && <DaysTab shop={shop} date={date ?? today} onChange={setDate} />}
           </>

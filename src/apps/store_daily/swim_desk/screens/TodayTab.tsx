@@ -11,11 +11,14 @@ import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { nextSession } from '../store/desk_rules';
 import type { SwimSession, SwimShop } from '../store/records';
-import { reservations, sessions as sessionsOfShop } from '../store/swim_desk';
+import {
+  reservations as reservationsOfSession,
+  sessions as sessionsOfShop,
+} from '../store/swim_desk';
 import { getLabelColor } from './marks';
 import { ReservationCard } from './ReservationCard';
 
-const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time ?? ''}~${end_time ?? ''}`;
+const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time}~${end_time}`;
 
 interface TodayTabProps {
   shop: SwimShop;
@@ -34,8 +37,8 @@ export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
   const session =
     sessions.result.find(({ id }) => isSameId(id, chosenId)) ??
     nextSession(sessions.result, openedAt);
-  const bookings = useLoaded(
-    reservations,
+  const reservations = useLoaded(
+    reservationsOfSession,
     isOpen && session && { shopId: shop.id, sessionId: session.id },
   );
   if (!isOpen) return null;
@@ -54,8 +57,12 @@ export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
             caret={<Glyph name="menu-down" size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />}
           />
         </View>
-        <ScrollView refreshControl={pullToRefresh(bookings)} style={styles.fill}>
-          <LoadedView store={bookings} isEmpty={!bookings.result.length} empty="该时段暂无预约">
+        <ScrollView refreshControl={pullToRefresh(reservations)} style={styles.fill}>
+          <LoadedView
+            store={reservations}
+            isEmpty={!reservations.result.length}
+            empty="该时段暂无预约"
+          >
             {(records) =>
               records.map((reservation, index) => (
                 <ReservationCard

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { type Id, isSameId } from '#store/answer.ts';
-import type { SwimReservationRecord, SwimSession, SwimShop } from './records';
+import type { SwimSession, SwimShop } from './records';
 
 /** Returns the chosen shop, or the first shop with pools if none is chosen. */
 export const findCurrentShop = (shops: SwimShop[], chosenId: Id | null): SwimShop | undefined =>
@@ -11,11 +11,6 @@ export function nextSession(sessions: SwimSession[], now = new Date()): SwimSess
   const time = dayjs(now).format('HH:mm');
   return sessions.find(({ begin_time }) => begin_time > time) ?? sessions.at(-1);
 }
-
-export const canContact = ({ state }: SwimReservationRecord) =>
-  state === 'reserved' || state === 'reserving';
-/** Whether the customer's arrival or no-show can be recorded. */
-export const canSettle = ({ state }: SwimReservationRecord) => state === 'reserved';
 
 /** The date ranges that `parseDateRange` knows. Weeks begin on Monday. */
 export const SwimDateRangeKeys = {

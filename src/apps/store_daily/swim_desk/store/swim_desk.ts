@@ -51,6 +51,7 @@ const sendCancel = endpoint<ReservationIds>(
 const sendContacted = endpoint<ReservationIds>(
   null,
   `POST ${RESERVATIONS}/{reservationId}/contacted.json`,
+  // The back-end expects the JSON value null.
   { body: () => null },
 );
 /** Asks whether someone has called the customer already. */
@@ -95,6 +96,7 @@ export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, { empty:
 
 export function settingsOf(shop: SwimShop | undefined, pools: SwimPool[]): Settings {
   const sessions = pools.flatMap((pool) => pool.sessions);
+  // The pools of a shop share their sessions, so an id can occur several times.
   const inactiveIds = sessions.filter(({ active }) => active === false).map(({ id }) => id);
   return { holidays: shop?.holidays ?? [], inactiveSessionIds: [...new Set(inactiveIds)] };
 }

@@ -12,20 +12,20 @@ interface ShopQuery {
   shopId: Id;
 }
 
+/** The shops with devices of the type 0, the smart screens. */
 const queryShops = endpoint<object>(null, 'GET /smart_shop/shops/all_shops.json', {
   query: () => ({ device_type: 0 }),
 }).answers(rows(videoShop));
 const queryVideos = endpoint<ShopQuery>(null, 'GET /stbs/video_materials', {
   query: ({ shopId }) => ({ shop_id: shopId }),
 }).answers(rows(trainVideo));
-/** The smart screens that have loaded the video. */
+/** The smart screens that have downloaded the video. */
 export const queryPlayableDevices = endpoint<ShopQuery & { md5: string }>(
   null,
   'GET /stbs/material_playable_devices',
   { query: ({ shopId, md5 }) => ({ shop_id: shopId, video_md5: md5 }) },
 ).answers(rows(stbDevice));
 
-/** The shops with smart screens. */
 export const videoShops = loadsRecord('Scopes', queryShops, { empty: [] });
 export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] });
 export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });

@@ -15,7 +15,7 @@ export function DemoCascaderScreen({ title }: { title: string }) {
     <DemoScreen title={title}>
       <DemoBlock title="基础用法">
         <AreaField options={provinces} />
-        <AreaField options={provinces} initial={['320000', '320100']} initialText="江苏省/南京市" />
+        <AreaField options={provinces} initial={['320000', '320100']} />
       </DemoBlock>
       <DemoBlock title="自定义字段名">
         <AreaField options={regions} fieldNames={{ text: 'label' }} />
@@ -24,31 +24,26 @@ export function DemoCascaderScreen({ title }: { title: string }) {
   );
 }
 
-interface AreaFieldProps extends Pick<CascaderProps, 'options' | 'fieldNames'> {
+interface AreaFieldProps extends Pick<CascaderProps, 'fieldNames'> {
+  options: object[];
   initial?: string[];
-  /** The text that the field shows for `initial`. */
-  initialText?: string;
 }
 
-function AreaField({ options = [], fieldNames, initial, initialText = '' }: AreaFieldProps) {
+function AreaField({ options, fieldNames, initial }: AreaFieldProps) {
   const [value, setValue] = useState(initial);
-  const [displayValue, setDisplayValue] = useState(initialText);
   return (
     <ChoiceField
       label="地区"
       placeholder="请选择所在地区"
       opensByRef
-      value={displayValue}
+      value={Cascader.format(value, options, fieldNames).join('/')}
       picker={
         <Cascader
           title="请选择所在地区"
           options={options}
           fieldNames={fieldNames}
           value={value}
-          onConfirm={({ selectedValues }) => {
-            setValue(selectedValues);
-            setDisplayValue(Cascader.format(selectedValues, options, fieldNames).join('/'));
-          }}
+          onConfirm={({ selectedValues }) => setValue(selectedValues)}
         />
       }
     />

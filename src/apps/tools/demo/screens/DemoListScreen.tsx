@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { NavBar } from '#components/bars/NavBar.tsx';
 import { Sidebar } from '#components/bars/Sidebar.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { List } from '#components/list/List.tsx';
 import { Formatter, styles } from '#shell/common/index.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { DataActions, type DemoDataRow, datas } from '../store/datas';
+import { type DemoDataRow, datas } from '../store/datas';
 
-// Each value is the query `q` of the sample API.
+// Each value is the query `q` of the sample API: the smallest figure to list. No figure reaches 1, and -1 is refused.
 const tabs = [
   { title: '基础用法', value: 0 },
   { title: '空数据', value: 1 },
@@ -21,7 +20,6 @@ const drawRow = ({ item }: { item: DemoDataRow }) => (
 );
 
 export function DemoListScreen({ title }: { title: string }) {
-  const dispatch = useDispatch();
   const [q, setQ] = useState(0);
   const store = useLoaded(datas, { q });
   return (
@@ -38,8 +36,8 @@ export function DemoListScreen({ title }: { title: string }) {
           <List<DemoDataRow>
             store={store}
             emptyText="无相关数据"
-            onRefresh={() => dispatch(DataActions.refreshDatas({ q }))}
-            onLoadMore={() => dispatch(DataActions.loadMoreDatas({ page: store.page + 1, q }))}
+            onRefresh={store.refresh}
+            onLoadMore={store.loadMore}
             renderItem={drawRow}
           />
         </View>

@@ -20,10 +20,10 @@ const guides: Guide[] = [
   { name: '吴悠', shop: '五角场店', dailyEfficiency: 5.1, days: 23, sales: 117300 },
 ];
 const medalColors = ['#D4A017', '#8E9AAB', '#B87333'];
-const salesText = ({ sales }: Guide) => Formatter.formatCurrency(sales, 2, 2, '');
+const salesText = ({ sales }: Guide) => Formatter.formatCurrency(sales);
 
 export function DemoTableScreen({ title }: { title: string }) {
-  const width = useWindowDimensions().width - 10;
+  const width = useWindowDimensions().width - 2 * SIDE_MARGIN;
   return (
     <DemoScreen title={title}>
       <DemoBlock title="基础用法" desc="列宽总和小于表格宽度时，剩余宽度分布在各列之间。">
@@ -101,8 +101,10 @@ const Rank = ({ rowIndex }: { rowIndex: number }) => (
   </View>
 );
 
+const SIDE_MARGIN = 5;
+
 const local = StyleSheet.create({
-  table: { marginLeft: 5, backgroundColor: Theme.WHITE },
+  table: { marginLeft: SIDE_MARGIN, backgroundColor: Theme.WHITE },
   title: { fontWeight: '600' },
   name: { fontSize: Theme.FONT_SIZE_MD, color: Theme.TEXT_COLOR },
   shop: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
