@@ -20,7 +20,7 @@ type BarType = 'default' | 'primary';
 export interface NavBarRef {
   /**
    * Sets the opacity of the bar, from 0 to 1. The back button and the `right` element always show. Screens with an
-   * immersive bar pass their scroll offset divided by 44.
+   * immersive bar let it appear as they are scrolled.
    */
   setOpacity(opacity: number): void;
 }
@@ -147,7 +147,6 @@ function BarButton({ type = 'default', color, style, textStyle, ...props }: NavB
     <Button
       {...props}
       link
-      type={type}
       style={[local.button, style]}
       textStyle={[{ color: color ?? schemes[type].action }, textStyle]}
     />
@@ -166,7 +165,6 @@ function BarIcon({ type = 'default', icon, color, style, ...props }: NavBarIconP
     <Button
       {...props}
       link
-      type={type}
       icon={cloneElement(icon, { color: color ?? schemes[type].action })}
       style={[local.button, local.icon, style]}
     />

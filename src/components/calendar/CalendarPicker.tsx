@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
-  type CalendarLimits,
+  type CalendarOptions,
   CalendarWindow,
   type CalendarWindowRef,
   ClearButton,
@@ -19,7 +19,7 @@ export interface CalendarPickerRef {
   clear(): void;
 }
 
-export interface CalendarPickerProps extends CalendarLimits {
+export interface CalendarPickerProps extends CalendarOptions {
   ref?: Ref<CalendarPickerRef>;
   /** The day that is chosen at first, as "YYYY-MM-DD". */
   date?: string | null;
@@ -30,7 +30,13 @@ export interface CalendarPickerProps extends CalendarLimits {
 }
 
 /** A full-screen calendar for one day. The chosen day is kept between openings. */
-export function CalendarPicker({ ref, date, onSelect, onConfirm, ...limits }: CalendarPickerProps) {
+export function CalendarPicker({
+  ref,
+  date,
+  onSelect,
+  onConfirm,
+  ...options
+}: CalendarPickerProps) {
   const window = useRef<CalendarWindowRef>(null);
   const [chosenDay, setChosenDay] = useState<Day | undefined>(() => readDay(date));
   const clear = () => setChosenDay(undefined);
@@ -41,7 +47,7 @@ export function CalendarPicker({ ref, date, onSelect, onConfirm, ...limits }: Ca
   });
   return (
     <CalendarWindow
-      {...limits}
+      {...options}
       ref={window}
       title={chosenDay ? dayTitle(chosenDay) : '选择日期'}
       clearButton={<ClearButton disabled={!chosenDay} onPress={clear} />}

@@ -14,7 +14,7 @@ import { CALENDAR_COLOR, CalendarMonth, cellSize, monthHeight } from './Calendar
 import { type Day, type DayCell, monthsBetween, toDay, weeksOf } from './months';
 import type { CellType } from './range';
 
-export interface CalendarLimits {
+export interface CalendarOptions {
   /** First month of the list, as "YYYYMM". */
   minMonth: string;
   /** Last month of the list. */
@@ -30,7 +30,7 @@ export interface CalendarWindowRef {
   cancel(): void;
 }
 
-interface CalendarWindowProps extends CalendarLimits {
+interface CalendarWindowProps extends CalendarOptions {
   ref?: Ref<CalendarWindowRef>;
   /** Shown in the middle of the top row. */
   title?: string;
@@ -172,6 +172,7 @@ function MonthList({ minMonth, maxMonth, initialMonth, typeOf, onPressDay }: Mon
       renderItem={({ item: month }) => (
         <CalendarMonth
           month={month}
+          // A text, so that a press redraws only the months whose cells change.
           types={weeksOf(month).flat().map(typeOf).join()}
           width={width}
           onPressDay={pressDay}

@@ -11,7 +11,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 import {
-  type CalendarLimits,
+  type CalendarOptions,
   CalendarWindow,
   type CalendarWindowRef,
   ClearButton,
@@ -29,7 +29,7 @@ export interface DateRangePickerRef {
   clear(): void;
 }
 
-export interface DateRangePickerProps extends CalendarLimits, RangeRules {
+export interface DateRangePickerProps extends CalendarOptions, RangeRules {
   ref?: Ref<DateRangePickerRef>;
   /** First day of the range at each opening, as "YYYY-MM-DD". */
   startDate?: string | null;
@@ -59,7 +59,7 @@ export function DateRangePicker({
   infoContainerStyle = local.info,
   onSelect,
   onConfirm,
-  ...limits
+  ...options
 }: DateRangePickerProps) {
   const window = useRef<CalendarWindowRef>(null);
   const [range, setRange] = useState<DayRange>({});
@@ -86,7 +86,7 @@ export function DateRangePicker({
   const rules = { minDate, maxDate, ignoreMinDate, availableDates };
   return (
     <CalendarWindow
-      {...limits}
+      {...options}
       ref={window}
       clearButton={(first || last) && <ClearButton onPress={clear} />}
       typeOf={(cell) => typeOfCell(cell, range, rules)}

@@ -36,7 +36,7 @@ export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
 export interface DayCell {
   /** Undefined for an empty cell. */
   day?: Day;
-  /** Set for an empty cell: the day after it, which is always the first of a month. */
+  /** Set for an empty cell: the first day of a month that follows it. Tells whether a range continues through the cell. */
   nextDay?: Day;
 }
 

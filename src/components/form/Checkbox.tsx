@@ -22,6 +22,9 @@ export interface CheckboxProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** The smallest size that fingers hit reliably. */
+const MIN_TOUCH_SIZE = 44;
+
 export function Checkbox({
   value = false,
   touchable = true,
@@ -44,7 +47,7 @@ export function Checkbox({
       accessibilityLabel={touchable ? label : stateText}
       pointerEvents={touchable ? 'auto' : 'none'}
       disabled={disabled}
-      hitSlop={Math.max(0, (44 - diameter) / 2)}
+      hitSlop={Math.max(0, (MIN_TOUCH_SIZE - diameter) / 2)}
       onPress={() => {
         onPress?.();
         onChange?.(!value);

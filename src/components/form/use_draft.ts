@@ -21,6 +21,7 @@ export function useDraft<Form extends object>(
   empty: Form,
 ): [form: Form | undefined, change: (part: Partial<Form>) => void] {
   const owner = userKey(useLaunch());
+  // Both stay as they were when the form opened: a new key or form would replace what the user has typed.
   const [key] = useState(() => `draft/${name}/${owner}/${JSON.stringify(subject)}`);
   const [emptyForm] = useState(empty);
   const [form, setForm] = useState<Form>();

@@ -19,6 +19,7 @@ export interface SvgIconProps {
 function Icon({ name, size, color = Theme.TEXT_COLOR, style }: SvgIconProps) {
   const edge = typeof size === 'string' ? Helper.rpx(size) : (size ?? widthOf(style));
   const shape: IconShape | undefined = name && IconTable[name];
+  // An unknown name leaves an empty space.
   const { path, viewportSize } = shape ?? { path: [], viewportSize: 1 };
   return (
     <View style={[styles.layoutColumnCenterCenter, { width: edge, height: edge }, style]}>

@@ -22,7 +22,7 @@ export function Badge({ content, max, offset, style, textStyle, children }: Badg
   const { top = 0, left = 0 } = offset ?? {};
   const isCapped = max !== undefined && Number(content) > max;
   return (
-    // Keeps the box as wide as the element, even if a parent stretches it.
+    // A parent may stretch this view. The inner one stays as wide as the element, and holds the badge at its corner.
     <View style={styles.layoutRowStartStart}>
       {/* The row direction lets the badge be wider than the element. */}
       <View style={styles.layoutRow}>

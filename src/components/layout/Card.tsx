@@ -80,7 +80,7 @@ export function Card({
 }: CardProps) {
   const isLoaded = !store || !!store.loaded;
   const hasLoadFailed = !isLoaded && !!store.error;
-  const hasRefreshFailed = isLoaded && !!store?.error && !store.loading;
+  const hasRefreshFailed = isLoaded && !!store?.error;
   return (
     <View style={[local.card, shadow && local.shadow, style]} onLayout={onLayout}>
       {!hideTitle && (

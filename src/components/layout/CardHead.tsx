@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { styles } from '#shell/common/styles.ts';
 import { ArrowLink } from '../buttons/ArrowLink';
 import { Text } from '../text/Text';
 import { HelpButton } from './Card';
@@ -23,8 +24,8 @@ export const CardHead = ({ title, children, link, onPress, topic }: CardHeadProp
       {title}
     </Text>
     {children}
-    <View style={local.fill} />
-    <ArrowLink text={link} onPress={onPress} style={local.headLink} />
+    <View style={styles.fill} />
+    <ArrowLink text={link} onPress={onPress} style={local.link} />
     {!!topic && <HelpButton topic={topic} />}
   </View>
 );
@@ -32,6 +33,5 @@ export const CardHead = ({ title, children, link, onPress, topic }: CardHeadProp
 const local = StyleSheet.create({
   head: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: 10 },
   title: { fontSize: 16, color: '#636363' },
-  fill: { flex: 1 },
-  headLink: { marginRight: 8 },
+  link: { marginRight: 8 },
 });

@@ -36,7 +36,7 @@ class Backgrounds {
     this.notifyListeners();
   }
 
-  /** Finds the visible colour. A covered scene may have drawn its colour last, so the newest scene is found first. */
+  /** The visible colour: in the highest layer, the last one of the newest scene. This scene covers the others. */
   getFrontColor = (): string | undefined => {
     const all = [...this.drawn.values()];
     const highestLayer = Math.max(...all.map(({ layer }) => layer));
@@ -69,16 +69,17 @@ export function StatusBarProvider({ children }: { children: ReactNode }) {
 
 /** Tells the status bar which colour is behind it, so that its text stays legible. */
 export function StatusBarColor({ color }: { color: string }) {
-  const backgrounds = useContext(BackgroundsContext);
+  const backgrounds = useContext(BackgroundsContext)!;
   const layer = useContext(LayerContext);
   const scene = useContext(SceneContext);
   const [owner] = useState(() => ({}));
   useLayoutEffect(
-    () => backgrounds?.put(owner, { color, layer, scene }),
+    () => backgrounds.put(owner, { color, layer, scene }),
     [backgrounds, owner, color, layer, scene],
   );
-  useLayoutEffect(() => () => backgrounds?.remove(owner), [backgrounds, owner]);
-  return backgrounds ? null : drawBar(color);
+  // Not a part of the effect above, so that a changed colour keeps its place in the order.
+  useLayoutEffect(() => () => backgrounds.remove(owner), [backgrounds, owner]);
+  return null;
 }
 
 /** Without a colour the status bar stays as the host app left it. */
@@ -91,5 +92,6 @@ function drawBar(color?: string) {
 function isDark(color: string): boolean {
   const argb = Number(processColor(color) ?? 0xffffffff);
   const [red, green, blue] = [argb >> 16, argb >> 8, argb].map((part) => part & 0xff);
-  return 0.3 * red! + 0.59 * green! + 0.11 * blue! < 150;
+  const brightness = 0.3 * red! + 0.59 * green! + 0.11 * blue!;
+  return brightness < 150;
 }

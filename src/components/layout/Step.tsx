@@ -108,7 +108,7 @@ export function Step({
             )}
             {drawDescription(description, [
               local.description,
-              directionStyles.text,
+              directionStyles.description,
               descriptionTextStyle,
             ])}
           </View>
@@ -166,7 +166,7 @@ const horizontal = StyleSheet.create({
     lineHeight: LINE_HEIGHT,
     textAlign: 'center',
   },
-  text: { textAlign: 'center' },
+  description: { textAlign: 'center' },
 });
 
 const vertical = StyleSheet.create({
@@ -184,5 +184,5 @@ const vertical = StyleSheet.create({
     fontSize: Theme.STEP_VERTICAL_TITLE_FONT_SIZE,
     lineHeight: LINE_HEIGHT,
   },
-  text: {},
+  description: {},
 });

@@ -55,6 +55,7 @@ export function NewKeyboardAwareFlatList<Row>({
       listRef.current?.scrollToOffset({ offset: offset.current + distance + extraScrollHeight });
     });
   });
+  // Scrolls only after the list was drawn with the padding that makes room for it.
   useEffect(() => {
     if (keyboard.top) scrollToInput(keyboard.top);
   }, [keyboard]);
@@ -69,7 +70,7 @@ export function NewKeyboardAwareFlatList<Row>({
         offset.current = event.nativeEvent.contentOffset.y;
         onScroll?.(event);
       }}
-      // Lets the last rows scroll above the keyboard. Android makes the whole list lower instead.
+      // Lets the last rows scroll above the keyboard. Android shrinks the whole list instead.
       contentContainerStyle={[
         contentContainerStyle,
         Platform.OS === 'ios' &&

@@ -76,12 +76,12 @@ export function PagedList<Row>({
     if (!store.reload) refresh?.();
   });
   const [isEndDrawn, setEndDrawn] = useState(false);
-  const markPulled = usePullFailure(store);
+  const markPulled = useRefreshFailureToast(store);
   const threshold = onEndReachedThreshold ?? 1;
   const updateMeasures = useNextPage({ store, isEndDrawn, threshold, loadMore });
   const drawFooter = () => {
-    // Whether the next page is due is checked when the height of the content changes. Without the footer during a
-    // refresh it always changes, even if the new rows are as high as the old ones.
+    // The list checks whether the next page is due when the height of its content changes. Hiding the footer during a
+    // refresh changes this height, even if the new rows are as high as the old ones.
     if (!isEndDrawn || !count || refreshing) return null;
     if (error && !loadingMore) {
       return <LoadFailed onRetry={retryOf(store, { load: load ?? refresh, refresh, loadMore })} />;
@@ -145,7 +145,7 @@ function retryOf(store: ListState<unknown>, requests: Requests) {
  * Shows the error of a refresh in a toast if the user has pulled the list: the footer with the error is then out of
  * sight. The returned function has to be called at each pull.
  */
-function usePullFailure({ records, refreshing, error }: ListState<unknown>): () => void {
+function useRefreshFailureToast({ records, refreshing, error }: ListState<unknown>): () => void {
   const isPulled = useRef(false);
   const endPull = useEffectEvent(() => {
     if (isPulled.current && error && records?.length) Toast.fail(describeFailure(error));

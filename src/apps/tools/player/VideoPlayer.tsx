@@ -49,9 +49,9 @@ export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
   return (
     <View
       style={styles.fill}
-      // Each touch keeps open controls for longer. `false` leaves the touch itself to the controls.
+      // Each touch restarts the time after which the controls hide. `false` leaves the touch itself to the controls.
       onStartShouldSetResponderCapture={() => {
-        setTouchedAt((last) => (last === null ? null : Date.now()));
+        if (showsControls) setTouchedAt(Date.now());
         return false;
       }}
     >
@@ -74,7 +74,7 @@ export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
         accessibilityLabel={showsControls ? '隐藏控制栏' : '显示控制栏'}
         style={StyleSheet.absoluteFill}
         pressedStyle={null}
-        onPress={() => setTouchedAt((last) => (last === null ? Date.now() : null))}
+        onPress={() => setTouchedAt(showsControls ? null : Date.now())}
       />
       {showsControls && (
         <>
