@@ -76,7 +76,7 @@ export function SalesFigures({ time, sales, onPressFigure }: SalesFiguresProps) 
 
 /** All figures are compared with an earlier period, except today's new members. */
 const hasComparison = (indicator: SalesIndicator, time: SalesPeriod) =>
-  indicator !== 'create_member' || time !== 'today';
+  !(indicator === 'create_member' && time === 'today');
 
 interface FigureProps {
   indicator: SalesIndicator;

@@ -14,6 +14,7 @@ import { useLoaded } from '#store/hooks.ts';
 export function useTodos(todos: typeof backlog | typeof history) {
   const { staff: user } = useLaunch();
   const [catalog, setCatalog] = useState<TodoCatalog>('total');
+  // "total" stands for all catalogues.
   const store = useLoaded(todos, { user, catalog: catalog === 'total' ? null : catalog });
   const choose = (chosen: TodoCatalog) => {
     if (chosen === catalog) store.reload();

@@ -21,7 +21,7 @@ export function BossMainScreen() {
   );
 }
 
-/** The page itself knows what to do for the entries without a `url`, by their code. */
+/** `BossMinePage` knows by the `code` what an entry without a `url` does. */
 const menu: MinePageProps['contentTab'] = [
   { name: '我的额度', url: '/rn.html?app=Finance', code: 'my-lines' },
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },

@@ -10,7 +10,6 @@ import { districtDataScenes } from '#features/data_screens/scenes.ts';
 import { useScope } from '#features/data_screens/scope.ts';
 import { monthTargetScene } from '#features/month_target/MonthTargetScreen.tsx';
 import { ShopDataConstants } from '#features/shop_data/constants.ts';
-import type { DashboardAppEntry } from '#features/shop_data/records.ts';
 import { scopes } from '#features/shop_data/scopes.ts';
 import { leaderPkTarget } from '#features/shop_data/shop_data.ts';
 import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
@@ -26,7 +25,7 @@ import { HomeFrame } from '../dashboards/HomeFrame';
 import { distinctFigures, useHomeFigures } from '../dashboards/home_figures';
 import { FindingsCard, StatisticsCard } from '../dashboards/statistics_cards';
 import { TargetCard } from '../dashboards/TargetCard';
-import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
+import { openEntry, WorkbenchCard, type WorkbenchEntry } from '../dashboards/WorkbenchCard';
 import { hasShareTasks } from '../host_version';
 import { useReadMark } from '../read_mark';
 import { LastSalesTime } from './LastSalesTime';
@@ -34,21 +33,21 @@ import { ShareTaskMask } from './ShareTaskMask';
 
 const { ScopeAction } = ShopDataActions;
 
-const shareTasks: Omit<DashboardAppEntry, 'disabled'> = {
+const shareTasks: WorkbenchEntry = {
   isNew: true,
   label: '分享任务',
   color: '#1FA3FF',
   icon: 'share',
   url: '/rn.html?app=ShareTaskApp',
 };
-const checkIns: typeof shareTasks = {
+const checkIns: WorkbenchEntry = {
   label: '打卡考核',
   color: '#1FA3FF',
   icon: 'spell',
   url: 'productSharingTaskAssessment',
 };
 
-/** The analytics events of some workbench entries, by their `url`. */
+/** The analytics events of some workbench entries, by their `url`. The others are reported without a name. */
 const visitEvents = new Map([
   ['shopEffort', 'visit_shop_performance_list'],
   ['guiderPerformance', 'visit_guide_performance_list'],
@@ -68,19 +67,19 @@ export function ManagerHome({
   const shareEntry = useRef<View>(null);
   const scrollToWorkbench = useCallback(() => list.current?.scrollToEnd({ animated: false }), []);
   const scope = useScope('district', { loadsShops: true });
-  const { district, query } = scope;
+  const { district, loaded: isScopeLoaded } = scope;
   const { lastSalesTime } = useSlice({ scopes });
   useCommonData('VovavIdorereApp');
   const { targets, workbench, month, period } = useHomeFigures(scope);
-  const contests = useLoaded(leaderPkTarget, query && {});
+  const contests = useLoaded(leaderPkTarget, isScopeLoaded && {});
 
   const districtCode = district?.code;
   const loadLastSalesTime = () => {
-    if (!query) return;
+    if (!isScopeLoaded) return;
     const scopeType = ShopDataConstants.GLOBAL;
     dispatch(ScopeAction.loadLastSalesTime({ scopeType, districtCode }));
   };
-  useLoad(loadLastSalesTime, [!query, districtCode]);
+  useLoad(loadLastSalesTime, [isScopeLoaded, districtCode]);
   useRefreshOnReturn(loadLastSalesTime);
 
   const isSettingTargets = useRef(false);
@@ -140,7 +139,7 @@ export function ManagerHome({
           onOpen={open}
         />
       </HomeFrame>
-      {usesShareTasks && query && isReminderOver && introduction.isRead === false && (
+      {usesShareTasks && isScopeLoaded && isReminderOver && introduction.isRead === false && (
         <ShareTaskMask
           entry={shareEntry}
           showEntry={scrollToWorkbench}

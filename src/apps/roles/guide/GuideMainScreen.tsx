@@ -67,6 +67,7 @@ function TabWithHeader({
   );
 }
 
+/** `StaffMinePage` knows by the `code` what an entry without a `url` does. */
 const mineMenu: MinePageProps['contentTab'] = [
   { name: '修改手机号', url: '/rn.html?app=GuideChangePhoneApp', code: 'guide-change-phone' },
   { name: '关注我们', url: '', code: 'attention-to-us' },

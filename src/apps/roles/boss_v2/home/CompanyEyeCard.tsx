@@ -21,6 +21,7 @@ export function CompanyEyeCard() {
   // The user may have read the report meanwhile.
   useSceneReturn(reload);
 
+  // Without a report there is no count of its visits.
   const hasReport = visitCount != null;
   const reportLine = () => {
     if (hasReport) return `${month}诊断报告 已生成`;
@@ -41,7 +42,7 @@ export function CompanyEyeCard() {
           </View>
           {!!report && <Text style={local.report}>{report}</Text>}
         </View>
-        {hasReport && isRed && <View accessibilityLabel="未查看" style={local.dot} />}
+        {isRed && <View accessibilityLabel="未查看" style={local.dot} />}
         <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
       </Touchable>
       {!!error && <LoadFailed onRetry={reload} />}

@@ -51,7 +51,7 @@ export function CompareTargetSettings({ ref, target, callbackFn }: CompareTarget
   const [send] = useSaving(TargetAction.setTarget, { stay: true });
   const save = () =>
     send({
-      // The field for the member day may still be empty: a press on the button doesn't end the typing.
+      // The member day may still be empty: a press on the button doesn't take the focus from its field.
       params: { ...withDefaultMemberDay(config!), org_code: org.code },
       callbackFn,
       hideFn: hide,

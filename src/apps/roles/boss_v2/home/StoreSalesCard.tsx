@@ -10,7 +10,7 @@ import { Card } from '#components/layout/Card.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { StoreAction, TargetAction } from '#features/boss_home/home_actions.ts';
+import { TargetAction } from '#features/boss_home/home_actions.ts';
 import {
   type SalesIndicator,
   type SalesPeriod,
@@ -42,7 +42,6 @@ export function StoreSalesCard() {
   const loadTarget = () =>
     void dispatch(TargetAction.loadTarget({ params: { org_code: org.code } }));
   useLoad(loadTarget);
-  const refresh = () => void dispatch(StoreAction.refreshStore({ time }));
 
   const choose = (period: SalesPeriod) => {
     setTime(period);
@@ -71,7 +70,7 @@ export function StoreSalesCard() {
       shadow={false}
       style={homeCardStyles.card}
       store={sales}
-      onReload={() => dispatch(StoreAction.loadStore({ time }))}
+      onReload={sales.reload}
       bodyStyle={local.body}
       CardLoadingComponent={<LoadingView />}
       CardHeaderComponent={
@@ -87,7 +86,7 @@ export function StoreSalesCard() {
         accessibilityLabel="刷新销售数据"
         disabled={sales.refreshing}
         hitSlop={8}
-        onPress={refresh}
+        onPress={sales.refresh}
         style={local.updated}
       >
         <Text style={local.caption}>
@@ -102,7 +101,7 @@ export function StoreSalesCard() {
         target={compareTarget}
         callbackFn={() => {
           loadTarget();
-          refresh();
+          sales.refresh();
         }}
       />
     </Card>

@@ -61,8 +61,8 @@ export function PerformanceMagnifier() {
   const { currentTab } = filter;
   const isMonth = filter.period === 'month';
 
-  // Loaded only for the time of their last update. The home shows the same sales, so a refresh keeps the period that was
-  // chosen there.
+  // Needed here for the time of the last update. The home shows the figures themselves, so a refresh keeps the period
+  // that was chosen there.
   const sales = useSlice(totalSales);
   const loadSales = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
@@ -129,7 +129,7 @@ export function PerformanceMagnifier() {
         refresh={refresh}
         loadMore={isWholeList ? board.loadMore : noop}
         ListFooterComponent={
-          // Also offered if the first page already has all rows.
+          // One or two rows need no button. With more it shows even if the first page has them all.
           board.total > 2 && !isWholeList ? (
             <Button
               link

@@ -3,11 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import {
-  LegacyPopup,
-  type LegacyPopupProps,
-  type LegacyPopupRef,
-} from '#components/popups/LegacyPopup.tsx';
+import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -18,36 +14,32 @@ import { Dudod } from '#shell/services/device.ts';
 import { suggestionScene } from './ProductRecommendationsScreen';
 import { popupStyles } from './popup_styles';
 
-/** Whether the user has pressed "对我有用", as stored on the phone. */
-type Praise = 'unPraise' | 'praised';
-
-interface TargetComingSoonPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 'children'> {
-  ref?: Ref<PopupRef>;
-}
+/** Under this name the phone remembers whether "对我有用" is pressed: "praised" or "unPraise". */
+const PRAISE = 'state';
 
 /** Says that targets can't be set yet, and offers to send a suggestion. */
-export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupProps) {
+export function TargetComingSoonPopup({ ref }: { ref?: Ref<PopupRef> }) {
   const router = useRouter();
   const choices = useRememberedChoices();
-  const [praise, setPraise] = useState<Praise>('unPraise');
-  const isPraised = praise === 'praised';
+  const [isPraised, setPraised] = useState(false);
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({
     show() {
       sheet.current?.show();
-      choices.recall('state', 'unPraise', 'praised').then(setPraise);
+      choices
+        .recall(PRAISE, 'unPraise', 'praised')
+        .then((praise) => setPraised(praise === 'praised'));
     },
     hide,
   }));
   const toggle = () => {
-    const next = isPraised ? 'unPraise' : 'praised';
-    setPraise(next);
-    choices.remember('state', next);
+    setPraised(!isPraised);
+    choices.remember(PRAISE, isPraised ? 'unPraise' : 'praised');
     Dudod.uploadDudodInfo(isPraised ? 'cancel_praise' : 'praise', { buz: '销售指标设置' });
   };
   return (
-    <LegacyPopup ref={sheet} title="提示" popupStyle={popupStyles.box} {...popup}>
+    <LegacyPopup ref={sheet} title="提示" popupStyle={popupStyles.box}>
       <Text style={[popupStyles.text, local.center]}>设置门店销售指标功能即将开放，敬请期待。</Text>
       <Touchable
         accessibilityRole="checkbox"

@@ -44,7 +44,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
       <ScrollView contentContainerStyle={local.cards}>
         <CreditQuotaCard credit={credit} />
         <TodoCarousel />
-        {!UNUSABLE_STATES.includes(credit.result.quota_state ?? '') && (
+        {!UNUSABLE_STATES.includes(credit.result.quota_state) && (
           <OrderFundCard summary={credit.result} />
         )}
       </ScrollView>

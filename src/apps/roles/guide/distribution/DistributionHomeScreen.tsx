@@ -66,7 +66,7 @@ export function DistributionHomeScreen() {
         store={products}
         load={reload}
         refresh={reload}
-        // Further pages need the channel, even if the user has chosen none.
+        // Unlike the first page, further ones can't be loaded without a channel.
         loadMore={() =>
           dispatch(
             DistributionProductAction.loadMoreDistributionProduct(channel, products.page + 1),
