@@ -36,7 +36,7 @@ export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
 export interface DayCell {
   /** Undefined for an empty cell. */
   day?: Day;
-  /** Set for an empty cell: the first day of a month that follows it. Tells whether a range continues through the cell. */
+  /** For an empty cell: the 1st of the month that follows it. A range across this day continues through the cell. */
   nextDay?: Day;
 }
 
