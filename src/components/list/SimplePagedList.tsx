@@ -44,6 +44,7 @@ export function SimplePagedList<Row>({
   const drawNoRows = () => {
     if (loading) return <LoadingView />;
     if (error) return <ErrorIndicator message={error} onRetry={load} style={styles.fill} />;
+    // A refresh shows its spinner in place of the text.
     if (!loaded || refreshing) return null;
     return typeof empty === 'string' ? (
       <LoadEmptyView message={empty} style={local.transparent} />

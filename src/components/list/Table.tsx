@@ -61,7 +61,7 @@ function FilledTable<Row>({
 }: TableProps<Row> & { data: readonly Row[] }) {
   const count = useGrowingCount(data.length);
   const { layout, columns, fixedLeft, scrolling, fixedRight } = useMemo(
-    () => layOut({ width, headerHeight, rowHeight, debug, children }),
+    () => arrangeColumns({ width, headerHeight, rowHeight, debug, children }),
     [width, headerHeight, rowHeight, debug, children],
   );
   const drawColumns = (part: Column[]) => (
@@ -145,7 +145,7 @@ const RowGroup = memo(
 type LayoutOptions = Omit<CellLayout, 'scrolls'> & Pick<TableProps, 'width' | 'children'>;
 
 /** Reads the columns from the children, and sorts them into those that scroll and those that stay in place. */
-function layOut({ width, children, ...sizes }: LayoutOptions) {
+function arrangeColumns({ width, children, ...sizes }: LayoutOptions) {
   const columns = Children.toArray(children)
     .filter((child) => isValidElement<TableColumnProps>(child))
     .map(

@@ -130,6 +130,7 @@ export function LoadingState({
       <Indicator.Error message={errorText || error} retryText="重新加载" {...retryProps} />,
     );
   }
+  // Unlike a refresh, `loading` hides the old content, because it may belong to another search.
   if (loading || (refreshing && !hasContent)) {
     return choose(renderLoading, <Indicator.Loading style={local.fill} />);
   }

@@ -106,6 +106,7 @@ export function Portal({ children }: { children: ReactNode }) {
   const withSceneContexts = useSceneBridge();
   const id = useId();
   const isShown = useContext(SceneVisibleContext);
+  // Runs after every render, because the children may have changed.
   useLayoutEffect(() => stack?.put(id, withSceneContexts(children), isShown));
   useLayoutEffect(() => () => stack?.remove(id), [stack, id]);
   // Outside of a mini app, as in some tests, the children are drawn in place.

@@ -16,15 +16,16 @@ export function ToastOutlet() {
   useEffect(() => {
     outlets.push(outlet);
     return () => {
-      // Otherwise the loading toast of a closed mini app would stay over the mini app behind.
+      // A loading toast ends with its mini app, or else it would stay over the mini app behind.
       const kind = Toast.read()?.kind;
       const isLoading = kind === 'loading' || kind === 'waiting';
       if (isLoading && outlets.at(-1) === outlet) Toast.hide();
       outlets.splice(outlets.indexOf(outlet), 1);
     };
   }, [outlet]);
-  const isBehind = outlets.length > 0 && outlets.at(-1) !== outlet;
-  if (!toast || isBehind) return null;
+  // The list is still empty when the first mini app is drawn for the first time.
+  const frontOutlet = outlets.at(-1) ?? outlet;
+  if (!toast || outlet !== frontOutlet) return null;
   const icon = icons[toast.kind];
   if (!icon && !toast.text) return null;
   return (

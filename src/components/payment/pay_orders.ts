@@ -1,6 +1,14 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { type PaySource, UMSPay } from '#shell/services/payment.ts';
-import { type Answer, figure, optionalText, record, required, text } from '#store/answer.ts';
+import {
+  type Answer,
+  blankIfMissing,
+  figure,
+  optionalText,
+  record,
+  required,
+  text,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 export type PayChannel = 'wxpay' | 'alipay';
@@ -19,7 +27,7 @@ export interface PayFields {
 const payOrder = record({
   tarvelo_order_no: required(text),
   /** Only used by Alipay. Passed to the host unchanged. */
-  app_pay_request: record({}),
+  app_pay_request: blankIfMissing(record({})),
 });
 
 /** Creates the payment order of the platform. */
@@ -52,7 +60,13 @@ export async function openWallet(
   busi_type: string | undefined,
   source: PaySource,
 ) {
-  if (channel === 'wxpay') return UMSPay.wechatPay({}, { tarvelo_order_no, busi_type, source });
-  const appPayRequest = app_pay_request ?? {};
-  return UMSPay.aliPay({ appPayRequest, tarveloOrderNo: tarvelo_order_no, source });
+  if (channel === 'wxpay') {
+    const noOptions = {};
+    return UMSPay.wechatPay(noOptions, { tarvelo_order_no, busi_type, source });
+  }
+  return UMSPay.aliPay({
+    appPayRequest: app_pay_request,
+    tarveloOrderNo: tarvelo_order_no,
+    source,
+  });
 }

@@ -54,13 +54,14 @@ export interface CascadePickerProps<Value = unknown> extends PickerSheetProps<Va
 export const CascadePicker = Object.assign(
   function CascadePicker<Value>({ columns = [], fieldNames, ...sheet }: CascadePickerProps<Value>) {
     const read = optionReader<Value, object>(fieldNames);
-    const wheelsFor = (values: Value[], turnedColumn = values.length): WheelsState<Value> => {
+    const wheelsFor = (values: Value[], turnedColumn?: number): WheelsState<Value> => {
       // The wheels to the right of the turned one start again at their first options.
-      const path = findPath(columns, values.slice(0, turnedColumn + 1), fieldNames);
+      const keptValues = turnedColumn === undefined ? values : values.slice(0, turnedColumn + 1);
+      const path = findPath(columns, keptValues, fieldNames);
       const wheels: WheelsState<Value> = { columns: [], values: [] };
       let level: object[] | undefined = columns;
-      while (level?.length) {
-        const chosen = path[wheels.columns.length] ?? level[0]!;
+      for (let column = 0; level?.length; column++) {
+        const chosen = path[column] ?? level[0]!;
         const { value, children } = read(chosen);
         wheels.columns.push(toWheelOptions(level, fieldNames));
         wheels.values.push(value);

@@ -34,8 +34,8 @@ export function ShopSelect<Choice extends Shop>({
   style,
 }: ShopSelectProps<Choice>) {
   const router = useRouter();
-  // A shop that has left the list has the index -1, so the first shop follows it.
-  const index = shop ? shops.findIndex(({ id }) => isSameId(id, shop.id)) : -1;
+  // -1 for a shop that has left the list, so that the first shop follows it.
+  const index = shops.findIndex(({ id }) => isSameId(id, shop?.id));
   const hasSeveral = shops.length > 1;
   const name = shop ? shop.name || shop.nickname : '加载中';
 
@@ -73,7 +73,7 @@ export function ShopSelect<Choice extends Shop>({
       </Touchable>
       {!hidesArrows && (
         <>
-          {arrow('上一家门店', 'up', shop ? shops[index - 1] : undefined)}
+          {arrow('上一家门店', 'up', shops[index - 1])}
           {arrow('下一家门店', 'down', shop ? shops[index + 1] : undefined)}
         </>
       )}

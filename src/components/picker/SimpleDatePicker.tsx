@@ -88,23 +88,16 @@ function PastDatePicker({
     () => ({ show: () => setVisible(true), hide: () => setVisible(false) }),
     [],
   );
-  const {
-    wheels,
-    turn,
-    confirm: confirmWheels,
-  } = useWheels<string | number>(
-    ([year, month, day]) => {
-      const wanted = { year: Number(year), month: Number(month), day: Number(day) };
-      const { offered, chosen } = dateChoice(wanted, { min: FIRST_DAY, max: new Date(), options });
-      return {
-        columns: columns.map((column) => offered[column]),
-        values: columns.map((column) => chosen[column]),
-      };
-    },
-    dayjs(currentDate || undefined)
-      .format('YYYY-MM-DD')
-      .split('-'),
-  );
+  const wheelsFor = ([year, month, day]: (string | number)[]) => {
+    const wanted = { year: Number(year), month: Number(month), day: Number(day) };
+    const { offered, chosen } = dateChoice(wanted, { min: FIRST_DAY, max: new Date(), options });
+    return {
+      columns: columns.map((column) => offered[column]),
+      values: columns.map((column) => chosen[column]),
+    };
+  };
+  const startDate = dayjs(currentDate || undefined).format('YYYY-MM-DD');
+  const { wheels, turn, confirm: confirmWheels } = useWheels(wheelsFor, startDate.split('-'));
   const { height } = useWindowDimensions();
   const cancel = () => setModalVisible?.(false);
   const confirm = () => {

@@ -34,7 +34,8 @@ export class WheelMotion<Value = unknown> {
   props: WheelProps<Value>;
   /** The row at which the wheel is, or will stop. */
   private targetRow: number;
-  private isTurning = false;
+  /** False while the wheel turns or a finger holds it. */
+  private isAtRest = true;
   /** The wheel's position when the finger touched it. Undefined at first: phones report it with a delay. */
   private startPosition?: number;
   /** When the finger moved last. */
@@ -43,7 +44,7 @@ export class WheelMotion<Value = unknown> {
   private scrolledRows = 0;
 
   readonly gestures = PanResponder.create({
-    onStartShouldSetPanResponderCapture: () => this.isTurning,
+    onStartShouldSetPanResponderCapture: () => !this.isAtRest,
     onMoveShouldSetPanResponderCapture: (_, { dy }) => Math.abs(dy) > PRESS_TOLERANCE,
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => this.grab(),
@@ -72,14 +73,14 @@ export class WheelMotion<Value = unknown> {
 
   /** Moves a resting wheel to the value in `props`, without an animation. */
   showValue() {
-    if (this.isTurning || this.targetRow === this.chosenRow) return;
+    if (!this.isAtRest || this.targetRow === this.chosenRow) return;
     this.targetRow = this.chosenRow;
     this.position.setValue(this.targetRow);
   }
 
   turnTo(row: number, duration = MIN_TURN_TIME) {
     this.targetRow = this.limit(row);
-    this.isTurning = true;
+    this.isAtRest = false;
     Animated.timing(this.position, {
       toValue: this.targetRow,
       duration,
@@ -106,7 +107,7 @@ export class WheelMotion<Value = unknown> {
 
   /** Stops the wheel under the finger that touches it. */
   private grab() {
-    this.isTurning = true;
+    this.isAtRest = false;
     this.startPosition = undefined;
     this.position.stopAnimation((row) => {
       this.startPosition = row;
@@ -134,7 +135,7 @@ export class WheelMotion<Value = unknown> {
   }
 
   private comeToRest() {
-    this.isTurning = false;
+    this.isAtRest = true;
     const { options, value, onTurn } = this.props;
     // Another wheel may have changed the options while this one was turning.
     const option = options[this.limit(this.targetRow)];

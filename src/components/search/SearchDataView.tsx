@@ -38,8 +38,9 @@ export function SearchDataView({
   const bar = useRef<SearchBarRef>(null);
   const [keywords, setKeywords] = useState('');
   const [isHistoryOpen, setHistoryOpen] = useState(false);
-  /** Whether the bar has the focus, and whether the latest touch was on the history. */
-  const focus = useRef({ isInBar: false, isHistoryTouched: false });
+  const isBarFocused = useRef(false);
+  /** Whether the latest touch was on the history. */
+  const isHistoryTouched = useRef(false);
   useImperativeHandle(ref, () => ({ focus: () => bar.current?.focus() }), []);
   useEffect(() => {
     if (namespace) dispatch(SearchHistoryActions.loadSearchHistory({ namespace }));
@@ -60,7 +61,7 @@ export function SearchDataView({
       style={[local.view, style]}
       // For a touch on the history, its own handler runs after this one and sets the flag again.
       onStartShouldSetResponderCapture={() => {
-        focus.current.isHistoryTouched = false;
+        isHistoryTouched.current = false;
         return false;
       }}
     >
@@ -73,17 +74,18 @@ export function SearchDataView({
         onChange={(text) => {
           setKeywords(text);
           // When the bar has no focus, the change comes from its cancel button.
-          if (!focus.current.isInBar) setHistoryOpen(false);
+          if (!isBarFocused.current) setHistoryOpen(false);
         }}
         onSubmit={search}
         onFocus={() => {
-          focus.current = { isInBar: true, isHistoryTouched: false };
+          isBarFocused.current = true;
+          isHistoryTouched.current = false;
           setHistoryOpen(true);
         }}
         onBlur={() => {
-          focus.current.isInBar = false;
+          isBarFocused.current = false;
           // The history stays visible until the press on one of its keywords has ended.
-          if (!focus.current.isHistoryTouched) setHistoryOpen(false);
+          if (!isHistoryTouched.current) setHistoryOpen(false);
         }}
       />
       <View style={local.body}>
@@ -92,7 +94,7 @@ export function SearchDataView({
           <View
             style={[StyleSheet.absoluteFill, local.history]}
             onStartShouldSetResponderCapture={() => {
-              focus.current.isHistoryTouched = true;
+              isHistoryTouched.current = true;
               return false;
             }}
           >
