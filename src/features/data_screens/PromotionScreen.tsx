@@ -13,7 +13,7 @@ import { PromotionReport, promotionKinds } from './PromotionReport';
 import { type DashboardProps, useScope } from './scope';
 
 interface PlanProps {
-  params: { planId: Code; title?: string; last_updated_at?: string };
+  params: { planId: Code; title?: string };
 }
 
 /** The results of a promotion, for all its activities or for one kind of them. */
@@ -45,7 +45,7 @@ function PromotionScreen({ dashboard, params }: DashboardProps & PlanProps) {
         kind={activityType}
         factsOf={factsOf}
         itemsPerOrderOf={itemsPerOrderOf}
-        salesOf={({ sales }) => formatCurrency(sales, 2, 1, '元')}
+        salesOf={({ sales }) => inYuan(sales, 2)}
       />
     </DataScreen>
   );
@@ -53,15 +53,18 @@ function PromotionScreen({ dashboard, params }: DashboardProps & PlanProps) {
 
 const { formatCurrency, formatNumberWithUnit, formatPercent } = Formatter;
 
+const inYuan = (amount: number | undefined, digits: number) =>
+  formatCurrency(amount, digits, undefined, '元');
+
 const factsOf = (plan: PromotionSummary): Fact[] => [
   ['销售额', formatCurrency(plan.sales)],
   ['实收额', formatCurrency(plan.real_amount)],
   ['毛利率', formatPercent(plan.profit_rate, 1)],
-  ['日人效', formatCurrency(plan.human_effect, 0, 0, '元')],
-  ['日坪效', formatCurrency(plan.floor_effect, 0, 0, '元')],
+  ['日人效', inYuan(plan.human_effect, 0)],
+  ['日坪效', inYuan(plan.floor_effect, 0)],
   ['连带率', formatNumberWithUnit(plan.related_num, 1, '件')],
-  ['客单价', formatCurrency(plan.per_cus_sales, 0, 0, '元')],
-  ['件单价', formatCurrency(plan.unit_sales, 0, 0, '元')],
+  ['客单价', inYuan(plan.per_cus_sales, 0)],
+  ['件单价', inYuan(plan.unit_sales, 0)],
 ];
 
 const itemsPerOrderOf = ({ related_num }: PromotedActivity): Fact => [

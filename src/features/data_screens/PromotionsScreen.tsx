@@ -61,7 +61,7 @@ const drawPlan = ({ item }: { item: PromotionPlan }) => <PlanRow {...item} />;
 
 function PlanRow(plan: PromotionPlan) {
   const router = useRouter();
-  const { label, plan_id, last_updated_at, activity_type } = plan;
+  const { label, plan_id, activity_type } = plan;
   const figures = [
     ['销售额(元)', Formatter.formatCurrency(plan.sales, 0)],
     ['实收额(元)', Formatter.formatCurrency(plan.real_amount, 0)],
@@ -70,9 +70,7 @@ function PlanRow(plan: PromotionPlan) {
   ];
   return (
     <Touchable
-      onPress={() =>
-        router.open(promotionScene, { params: { title: label, planId: plan_id, last_updated_at } })
-      }
+      onPress={() => router.open(promotionScene, { params: { title: label, planId: plan_id } })}
       style={local.plan}
     >
       <View style={local.head}>

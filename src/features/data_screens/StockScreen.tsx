@@ -137,7 +137,7 @@ function RateGauge({ metric, benchmark }: MetricProps & { benchmark: string }) {
     <View style={local.metric}>
       <Gauge value={metric?.rate} width={105} />
       <Text style={[styles.number, local.rate, { color }]}>
-        {Formatter.formatPercent(metric?.rate, 2, false)}
+        {Formatter.formatPercent(metric?.rate, 2, '')}
         <Text style={local.sign}>%</Text>
       </Text>
       <Text style={local.best}>{benchmark + Formatter.formatPercent(metric?.best)}</Text>

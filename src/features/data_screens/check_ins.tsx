@@ -61,6 +61,9 @@ export function ActivityBar({ period, activity }: ActivityBarProps) {
   );
 }
 
+/** The red of the lowest rates. */
+const FAILED_COLOR = rateColor(0);
+
 interface CheckInSummaryProps {
   statistics: AssessmentStatistics | null;
   /** Who checks in: "导购" or "门店". */
@@ -92,7 +95,7 @@ export function CheckInSummary({
           <Text style={local.unit}>次</Text>
         </Figure>
         <Figure label={`未达标${who}`}>
-          <Text style={{ color: rateColor(0) }}>{uncompleted_count ?? '-'}</Text>
+          <Text style={{ color: FAILED_COLOR }}>{uncompleted_count ?? '-'}</Text>
           <Text style={local.unit}>/{count ?? '-'}</Text>
         </Figure>
         <Figure label="达标率">

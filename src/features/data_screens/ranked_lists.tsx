@@ -10,7 +10,7 @@ import type { GoodsProps } from './CategoryScreen';
 import type { Column } from './DataTable';
 import type { Dashboard, Level } from './scope';
 
-const name = { title: '品名', width: 140, field: 'name' } as const;
+const nameColumn = { title: '品名', width: 140, field: 'name' } as const;
 
 const transitColumns = [
   { title: '在途数', width: 44, field: 'transit_quantity', as: 'count' },
@@ -47,12 +47,12 @@ export const rankedLists = {
     topics: { shop: 'THL_HG30T3', SHOP: 'MDJ_THL_HG30T3', GLOBAL: 'CGJ_THL_HG30T3' },
     columns: {
       shop: [
-        name,
+        nameColumn,
         ...returnColumns,
         { title: '会员数', width: 45, field: 'member_num', as: 'count' },
       ],
       district: [
-        name,
+        nameColumn,
         { title: '退货率', width: 48, field: 'rate', as: 'percent', isSortColumn: true },
         ...returnColumns,
       ],
@@ -64,7 +64,7 @@ export const rankedLists = {
     cardTitle: '热销品待补货清单',
     topics: { shop: 'RXPDBHQD', SHOP: 'MDJ_RXPDBHQD', GLOBAL: 'CGJ_RXPDBHQD' },
     columns: sameOnBothDashboards<HotReplenishRow>(
-      name,
+      nameColumn,
       { title: '库存数', width: 44, field: 'stock_quantity', as: 'count' },
       { title: '30天销量', width: 62, field: 'total_quantity', as: 'count' },
       { title: '可卖天数', width: 58, field: 'stock_day', as: 'count' },
@@ -82,7 +82,7 @@ export const rankedLists = {
       GLOBAL: 'MDJ_CGPTHQD_HG30T',
     },
     columns: sameOnBothDashboards<CommonLackRow>(
-      name,
+      nameColumn,
       { title: '本店销量', width: 58, field: 'shop_sales_quantity', as: 'count' },
       { title: '企业销量', width: 58, field: 'org_sales_quantity', as: 'count' },
       {
@@ -106,7 +106,7 @@ export const rankedLists = {
     topics: { shop: 'ZXSPQD', SHOP: 'MDJ_ZXSPQD', GLOBAL: 'CGJ_ZXSPQD' },
     columns: sameOnBothDashboards<SlowSaleRow>(
       // Narrower than in the other lists, so that the last column fits on a small phone.
-      { ...name, width: 110, takesFreeWidth: true },
+      { ...nameColumn, width: 110, takesFreeWidth: true },
       { title: '库存量', width: 44, field: 'stock_qty', as: 'count' },
       { title: '30天销量', width: 68, field: 'ss_product_num', as: 'count' },
       { title: '无售天数', width: 68, field: 'no_sales_day', as: 'count' },

@@ -34,7 +34,7 @@ export interface Scope extends DashboardProps {
 }
 
 interface ScopeOptions {
-  /** Loads the user's shops when the screen opens. Set if the home screen hasn't loaded them before. */
+  /** Loads the user's shops anew when the screen opens. For the first screen of a mini app. */
   loadsShops?: boolean;
   /** Used while no shop is chosen. */
   defaultShop?: ScopeShop;

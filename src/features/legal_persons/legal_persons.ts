@@ -71,7 +71,10 @@ export const BusinessContractApi = {
 
   getHavePayedRecords,
 
-  /** `is_annual_verification` is "1" while the yearly check of the credit line is due, which blocks payments. */
+  /**
+   * Takes the id of a credit account. `is_annual_verification` is "1" while the yearly check of its credit line is due,
+   * which blocks payments.
+   */
   getIsAnnualVerification: endpoint<{ id: Id }>(
     FinanceAccountApiPath,
     'GET /velora/finance/retailer/account',

@@ -8,10 +8,11 @@ interface MemberAvatarProps {
   /** A content id or a full address. */
   avatar?: string | null;
   size?: number;
-  /** The text for a member without a picture. */
+  /** The text in place of a missing picture. */
   placeholder?: string;
 }
 
+/** The round picture of a member. Lists of a member's products use it too. */
 export function MemberAvatar({ avatar, size = 56, placeholder = '无头像' }: MemberAvatarProps) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   if (avatar) return <Image round fit="cover" src={avatar} style={circle} />;

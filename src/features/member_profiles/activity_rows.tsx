@@ -40,7 +40,7 @@ export function OrderRow({ shop_name, order_no, order_total, sales_time, items }
   );
 }
 
-const states: Record<string, { text: string; color: string }> = {
+const insuranceStates: Record<string, { text: string; color: string }> = {
   ordered: { text: '待付款', color: '#FF0000' },
   payed: { text: '已出单', color: '#1798FF' },
   expired: { text: '已过期', color: '#4C8A22' },
@@ -48,7 +48,7 @@ const states: Record<string, { text: string; color: string }> = {
 
 export function InsuranceRow(order: InsuranceOrder) {
   const { product, opposite_order_no, order_time, begin_date, end_date, amount, state } = order;
-  const { text, color } = states[state] ?? { text: '', color: '#000000' };
+  const { text, color } = insuranceStates[state] ?? { text: '', color: '#000000' };
   return (
     <>
       <View style={local.head}>

@@ -20,35 +20,35 @@ import {
 import { savingWorker } from './member_saving';
 
 type MemberQuery = { memberNo: string };
-const numberQuery = ({ memberNo }: MemberQuery) => ({ member_no: memberNo });
+const memberNoQuery = ({ memberNo }: MemberQuery) => ({ member_no: memberNo });
 
 export const memberWithCoupons = endpoint<MemberQuery>(
   null,
   'GET /members/member_with_coupons.json',
-  { query: numberQuery },
+  { query: memberNoQuery },
 );
 const findCoupons = memberWithCoupons.answers(
   asReceived<Partial<MemberProfile> & { result?: unknown }>(),
 );
 const findMember = endpoint<MemberQuery>(null, 'GET /members/{memberNo}.json', {
-  query: numberQuery,
+  query: memberNoQuery,
 }).answers(asReceived<Partial<MemberProfile> & { brands?: Partial<MemberBrands> }>());
 
-const brands = rows(record({ std_brand_name: required(text) }));
+const brandRows = rows(record({ std_brand_name: required(text) }));
 const findBrandRows = endpoint<MemberQuery>(null, 'GET /members/brands.json', {
-  query: (member) => ({ category_codes: '01,03', ...numberQuery(member) }),
-}).answers(record({ '01': brands, '03': brands }));
+  query: (member) => ({ category_codes: '01,03', ...memberNoQuery(member) }),
+}).answers(record({ '01': brandRows, '03': brandRows }));
 
 /** Loads the brands that the edit form offers. */
 export async function findBrands(member: MemberQuery): Promise<BrandOptions> {
   const { '01': milkPowder, '03': diaper } = await findBrandRows(member);
-  const options = (brandRows: typeof diaper) =>
-    brandRows.map(({ std_brand_name: name }) => ({ label: name, value: name }));
+  const options = (found: typeof diaper) =>
+    found.map(({ std_brand_name: name }) => ({ label: name, value: name }));
   return { milk_powder: options(milkPowder), diaper: options(diaper) };
 }
 
 const findViewConfig = endpoint<MemberQuery>(null, 'GET /members/list_style_config.json', {
-  query: numberQuery,
+  query: memberNoQuery,
 }).answers(record({ show_member_order_detail: flag, show_member_insurance_orders: flag }));
 
 const noBrands: MemberBrands = { milk_powder: [], diaper: [] };
@@ -78,7 +78,7 @@ async function loadProfile(query: MemberQuery) {
 }
 
 const findOrders = endpoint<MemberQuery>(null, 'GET /members/member_with_order_details.json', {
-  query: (member) => ({ ...numberQuery(member), page: 1, limit: 10 }),
+  query: (member) => ({ ...memberNoQuery(member), page: 1, limit: 10 }),
 }).answers(page(memberOrder));
 const findInsuranceOrders = endpoint<Pick<EditableMember, 'tl_id'>>(
   null,
@@ -88,10 +88,10 @@ const findInsuranceOrders = endpoint<Pick<EditableMember, 'tl_id'>>(
 const findTasks = endpoint<MemberQuery & { limit: number }>(
   null,
   'GET /rodoz_areru/member_tasks.json',
-  { query: ({ limit, ...member }) => ({ page: 1, limit, ...numberQuery(member) }) },
+  { query: ({ limit, ...member }) => ({ page: 1, limit, ...memberNoQuery(member) }) },
 ).answers(rows(communicationTask));
 export const findFavorites = endpoint<MemberQuery>(null, 'GET /members/favorite_products.json', {
-  query: numberQuery,
+  query: memberNoQuery,
 }).answers(rows(asReceived<FavoriteProduct & { images?: string }>()));
 
 /** Adds the first picture of a product as `image`. `images` holds content ids with commas between them. */
@@ -155,11 +155,12 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
       detail: {},
     }),
     LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
-    UPDATE_MEMBER_DONE: ({ record }, { member: saved }) =>
-      // After a failure there is no `saved`. The form and the profile keep the birthday in different fields.
-      saved
-        ? { record: { ...saved, baby_birthday: saved.birthday ?? saved.baby_birthday } }
-        : { record },
+    UPDATE_MEMBER_DONE: (_, { member: saved }) => {
+      const hasFailed = !saved;
+      if (hasFailed) return {};
+      // The form changes `birthday`, but the profile shows `baby_birthday`.
+      return { record: { ...saved, baby_birthday: saved.birthday ?? saved.baby_birthday } };
+    },
   },
 });
 

@@ -7,7 +7,7 @@ export const openCommunication = (memberNo = '') =>
     `/webapps/h5/communication/app.html#/record_history?member_no=${encodeURIComponent(memberNo)}`,
   );
 
-/** A member's number. The lists of the back-end name the field differently. */
+/** A member's phone number. The lists of the back-end name the field differently. */
 interface PhoneNumbers {
   phone?: string;
   member_mobile?: string;

@@ -7,6 +7,7 @@ export const expiryOf = ({ expiration_date, end_time }: MemberCoupon) =>
 
 /** A member's coupons, in the order in which they expire. */
 export function couponsByExpiry(coupons: unknown): MemberCoupon[] {
+  // To the minute, as it is shown: coupons that show the same time keep their order.
   const expiryMinute = (coupon: MemberCoupon) =>
     dayjs(expiryOf(coupon)).startOf('minute').valueOf();
   return readValue(memberCoupons, coupons).sort((a, b) => expiryMinute(a) - expiryMinute(b));

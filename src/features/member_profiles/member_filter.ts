@@ -48,8 +48,8 @@ export function filterOf(q: string, { tags, birthday, birthday_md }: FilterChoic
   const filterKeys: string[] = [];
   if (isUsed(birthday)) filterKeys.push('birthday');
   if (isUsed(birthday_md)) filterKeys.push('birthday_md');
-  for (const [group, codes] of Object.entries(tags)) {
-    const chosen = Object.keys(codes).filter((code) => codes[code]);
+  for (const [group, isChosen] of Object.entries(tags)) {
+    const chosen = Object.keys(isChosen).filter((code) => isChosen[code]);
     chosenTags[group] = chosen;
     if (chosen.length > 0) filterKeys.push(group);
   }

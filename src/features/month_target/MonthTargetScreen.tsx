@@ -60,7 +60,7 @@ export function MonthTargetScreen() {
     const hasChanges = Object.keys(changes).length > 0;
     if (!hasChanges) setSelection((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
-  // A few typed targets are lost without a question.
+  // Asks only if many targets were typed. A few are soon typed again.
   useConfirmLeave(hasLongText(changes));
 
   const { kind, month } = selection;

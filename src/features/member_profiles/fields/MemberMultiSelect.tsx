@@ -37,7 +37,7 @@ export function MemberMultiSelect({
   const [chosen, setChosen] = useState<string[]>([]);
   const values = value ?? [];
   // A value that was chosen earlier may have no option any more.
-  const allValues = [...new Set([...options.map((option) => option.value), ...values])];
+  const choices = [...new Set([...options.map((option) => option.value), ...values])];
   const labelOf = (choice: string) =>
     options.find((option) => option.value === choice)?.label ?? choice;
 
@@ -74,7 +74,7 @@ export function MemberMultiSelect({
           />
         </View>
         <ScrollView style={local.page} contentContainerStyle={local.tags}>
-          {allValues.map((choice) => (
+          {choices.map((choice) => (
             <ChoiceTag
               key={choice}
               text={labelOf(choice)}
