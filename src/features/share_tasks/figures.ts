@@ -37,6 +37,7 @@ const statisticFigures = {
   track_task_members_num: figure,
 };
 export const shareStatistics = record({ ...statisticFigures, task_count: required(figure) });
+/** Empty until the figures are loaded. */
 export type ShareStatistics = Partial<Answer<typeof shareStatistics>>;
 
 const shopOfRow = record({
@@ -79,6 +80,7 @@ export type PerformRow = Answer<typeof performRow>;
 
 const rewards = {
   total_amount: figure,
+  /** Paid by the platform. The rest is paid by the retailer. */
   platform_amount: figure,
   platform_withdrawn_amount: figure,
   retailer_amount: figure,

@@ -3,7 +3,7 @@ import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { type Answer, flag, type Id, optionalText, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
-import type { AppletPageLink, ShareTask, StaffRequest, StaffShareTask } from './records';
+import type { AppletPageLink, StaffRequest, StaffShareTask } from './records';
 
 /** Whether the organisation has a mini program, and whether the mini program is authorised and released. */
 const miniProgramPermission = record({
@@ -14,7 +14,7 @@ const miniProgramPermission = record({
   release_status: text,
   /** Whether the administrator has granted all permissions. */
   is_all_permission: flag,
-  /** The path of the page, on the main host, for setting up the mini program. The page needs a computer. */
+  /** The path, on the main host, of the page that sets up the mini program. The page needs a computer. */
   create_url: text,
   /** The link that asks the administrator for authorisation. */
   share_params: record({ title: text, url: text, image: optionalText }),
@@ -40,7 +40,8 @@ const queryUserName = endpoint<StaffRequest>(
 /** Loads the mall's `user_name`, by which WeChat opens the mini program. */
 export const getMiniProgramUserName = (staff: StaffRequest['staff']) => queryUserName({ staff });
 
-const mallPage = (url: (id: string) => string, type: number) => (id: string) =>
+// `c_type` is the number of the page's kind.
+const webPage = (url: (id: string) => string, type: number) => (id: string) =>
   `pages/h5/mall/index?url=${url(id)}&c_type=${type}`;
 const promotion = (id: string) => `pages/promotion-item/list/index?code=${id}&c_type=12`;
 const liveRoom = (id: string) => `pages/live-room/jump-page/index?room_id=${id}&c_type=120`;
@@ -53,12 +54,12 @@ const pagePaths: Record<AppletPageType, (id: string) => string> = {
   page: (id) => `pages/page/index?id=${id}&c_type=28`,
   promotion,
   sales_promotion: promotion,
-  buddy_bargain_buy_activity: mallPage((id) => `buddy_bargain_buys/${id}`, 43),
+  buddy_bargain_buy_activity: webPage((id) => `buddy_bargain_buys/${id}`, 43),
   product: (id) => `pages/product/detail/index?sku=${id}&c_type=15`,
   rush_to_get_coupon: (id) => `pages/rush-to-get-coupon/index?code=${id}&c_type=29`,
-  prize_event: mallPage((id) => `prize_events/${id}/play`, 13),
-  vote: mallPage((id) => `vote_activities/${id}`, 48),
-  sign_up: mallPage((id) => `sign_up_activities/${id}/detail`, 55),
+  prize_event: webPage((id) => `prize_events/${id}/play`, 13),
+  vote: webPage((id) => `vote_activities/${id}`, 48),
+  sign_up: webPage((id) => `sign_up_activities/${id}/detail`, 55),
 };
 
 /**
@@ -90,12 +91,8 @@ const queryLink = endpoint<{ orgCode: string; path: string; query: string }>(
 ).answers(record({ url_link: required(text) }));
 
 /** Loads the web address (`url_link`) that opens the task's page in the mini program. */
-export async function getMiniProgramLink(
-  orgCode: string,
-  task: Pick<ShareTask | StaffShareTask, 'id' | 'share_params'>,
-  staff: StaffRequest['staff'],
-) {
-  const pagePath = jointMiniProgramPath(task.share_params.activity, staff.retailer.code, task.id!);
+export async function getMiniProgramLink(orgCode: string, { id, share_params }: StaffShareTask) {
+  const pagePath = jointMiniProgramPath(share_params.activity, orgCode, id);
   if (!pagePath) throw ERROR_WITHOUT_MESSAGE;
   const [path, query] = cutAt(pagePath, '?');
   return queryLink({ orgCode, path, query });

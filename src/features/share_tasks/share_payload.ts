@@ -40,7 +40,7 @@ export async function getShareParams(
 
   if (task.share_params_type === 'activity' && activity) {
     copyText();
-    const { url_link } = await getMiniProgramLink(staff.retailer.code, task, staff);
+    const { url_link } = await getMiniProgramLink(staff.retailer.code, task);
     const { title, image } = activity.share_params ?? {};
     const thumb_image = image ? await getBase64(image) : undefined;
     return { type: 'Link', url: url_link, title, thumb_image };

@@ -50,6 +50,7 @@ function assessmentPages<Row>(
       uncompleted_only: uncompletedOnly,
       'page[index]': page,
       'page[size]': limit,
+      // Asks for the total in the body of the answer.
       pagination: 'body',
     }),
   );

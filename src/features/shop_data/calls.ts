@@ -27,7 +27,7 @@ import type {
 } from './queries';
 import * as Records from './records';
 
-// Calls of the back-end that are more than one GET request to one path.
+// The simpler requests, one GET request to one path, stand with their slices in `shop_data.ts`.
 
 /** Sorts the rows of an answer by a figure, highest first. Rows without the figure come before all others. */
 export const sortedBy =

@@ -133,7 +133,7 @@ const ConfigAction = actionGroup({
   loadOrgConfigFail: failure,
 });
 
-/** The figures of group buying. */
+/** The figures of group purchases. */
 const SpellGroupAction = actionGroup({
   ...recordActions('GroupStatistics', {
     query: fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),

@@ -30,17 +30,15 @@ const { load } = requests;
 /** Ignores answers for another period than the one requested last. */
 const periodReducer: StatisticsReducer = (state, action) => {
   const isAnswer = action.type !== load.type;
-  const isOtherPeriod = !!action.dateRange && action.dateRange !== state?.request?.dateRange;
+  const isOtherPeriod = action.dateRange !== state?.request?.dateRange;
   return state && isAnswer && isOtherPeriod ? state : reducer(state, action);
 };
 /** The statistics of the chosen period. */
 export const statistics = { reducers: { statistics: periodReducer }, load };
 
 /** Ignores requests and answers for other periods than the current month. */
-const monthReducer: StatisticsReducer = (state, action) => {
-  const isOtherPeriod = !!action.dateRange && !isCurrentMonth(action.dateRange);
-  return state && isOtherPeriod ? state : reducer(state, action);
-};
+const monthReducer: StatisticsReducer = (state, action) =>
+  state && !isCurrentMonth(action.dateRange) ? state : reducer(state, action);
 /** The statistics of the current month. Their `conclusions` are shown for every chosen period. */
 export const monthStatistics = { reducers: { monthStatistics: monthReducer }, load };
 

@@ -31,7 +31,7 @@ function TimeCell({ label, value, onChange }: TimeCellProps) {
   );
 }
 
-interface HoursFieldProps extends Pick<FieldProps, 'label' | 'border'> {
+interface HoursFieldProps extends Pick<FieldProps, 'border'> {
   label: string;
   openTime?: string;
   closeTime?: string;
@@ -45,12 +45,12 @@ function HoursRow({
   closeTime,
   onOpenTime,
   onCloseTime,
-  ...field
+  border,
 }: HoursFieldProps) {
   return (
     <Field
-      {...field}
       label={label}
+      border={border}
       input={
         <>
           <TimeCell label={`${label}开始`} value={openTime} onChange={onOpenTime} />

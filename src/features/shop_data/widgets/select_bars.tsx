@@ -63,13 +63,14 @@ interface ShopSelectBarProps extends Omit<ShopChoice, 'chosen'>, BarProps {
 /** Shows the current shop, and opens the picker. */
 export function ShopSelectBar({ style, shop, required, onChoose }: ShopSelectBarProps) {
   const router = useRouter();
-  const params = onChoose ? { required, onChoose, chosen: shop } : { required };
   return (
     <SelectBar label="门店切换" style={style}>
       <SelectButton
         icon="Store"
         chosen={shop}
-        onPress={() => router.open(shopSelectScene, { params })}
+        onPress={() =>
+          router.open(shopSelectScene, { params: { required, chosen: shop, onChoose } })
+        }
       />
     </SelectBar>
   );
