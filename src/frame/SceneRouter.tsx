@@ -138,10 +138,10 @@ const RESERVED_WIDTH = 48;
 /** The title of a scene. A short title is centred on the bar, and a long one ends before the buttons at the right. */
 function BarTitle({ openScene }: { openScene: OpenScene }) {
   const { buttonWidth } = useSyncExternalStore(openScene.subscribe, openScene.getState);
-  const width = Math.max(0, buttonWidth - RESERVED_WIDTH);
+  const extraWidth = Math.max(0, buttonWidth - RESERVED_WIDTH);
   return (
     <View style={styles.layoutRow}>
-      <View style={[local.leftSpace, { width }]} />
+      <View style={[local.leftSpace, { width: extraWidth }]} />
       {/* A long title is shortened in the middle, because its end may name the shop. */}
       <Text
         numberOfLines={1}
@@ -151,7 +151,7 @@ function BarTitle({ openScene }: { openScene: OpenScene }) {
       >
         {openScene.title()}
       </Text>
-      <View style={{ width }} />
+      <View style={{ width: extraWidth }} />
     </View>
   );
 }

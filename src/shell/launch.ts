@@ -47,7 +47,9 @@ export interface StaffRecord {
 
 /** The signed-in user of the partner host. */
 export interface PartnerRecord {
+  /** Id of the partner company. Its employees differ by `employee_id`. */
   id: string | number;
+  /** Stands for a partner in paths of the back-end. */
   type: 'tp';
   employee_id: string | number;
   address: string;
@@ -176,19 +178,19 @@ export function readLaunch(props: LaunchProps): Launch {
     params: getJsonParams(props.json_params),
     mainHost: getMainHost(props),
     contentHost: getContentHost(props),
-    appInfo: JSON.parse(props.app_info || '{}'),
+    appInfo: parseRecord(props.app_info),
     props,
   };
 }
 
 /** Identifies the signed-in user. The employees of a partner are different users. */
-export const userKey = ({ appType, staff, partner }: Launch): string =>
+export const userKey = ({ appType, isCorvan, staff, partner }: Launch): string =>
   JSON.stringify(
-    appType === 'corvan'
+    isCorvan
       ? [appType, partner.code, partner.id, partner.employee_id]
-      : [appType, staff.org?.code, staff.id],
+      : [appType, staff.org.code, staff.id],
   );
 
 /** Identifies the company that the user works for. */
-export const companyKey = ({ appType, staff, partner }: Launch): string =>
-  JSON.stringify([appType, appType === 'corvan' ? partner.code : staff.org?.code]);
+export const companyKey = ({ appType, isCorvan, staff, partner }: Launch): string =>
+  JSON.stringify([appType, isCorvan ? partner.code : staff.org.code]);

@@ -95,7 +95,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
     change({ ...idle, error: undefined, ...start });
     const changes = await requestPage(1);
     if (!isNewest()) return;
-    if (changes.loaded) page = 1;
+    if (!changes.error) page = 1;
     change({ ...idle, ...changes });
   }
 
@@ -104,7 +104,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
     change({ loadingMore: true, error: undefined });
     const changes = await requestPage(page + 1);
     if (!isNewest()) return;
-    if (changes.loaded) {
+    if (!changes.error) {
       page++;
       changes.items = [...(state.items as unknown[]), ...(changes.items as unknown[])];
     }

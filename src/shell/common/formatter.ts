@@ -11,15 +11,18 @@ const TEN_THOUSAND = 10_000;
 
 /** Formats a number with the given function, or returns "-" if the number is missing. */
 function formatOrDash(value: Figure, format: (value: number) => string): string {
-  const number = value === null || value === '' ? Number.NaN : Number(value);
-  return Number.isFinite(number) ? format(number) : MISSING;
+  const isMissing = value == null || value === '';
+  const number = Number(value);
+  return !isMissing && Number.isFinite(number) ? format(number) : MISSING;
 }
 
-const fixed = (value: number, digits: number) => Utils.toFixed(value, digits).toFixed(digits);
+/** Rounds before it formats, because JavaScript's own `toFixed` writes 1.005 as "1.00". */
+const withDecimals = (value: number, digits: number) =>
+  Utils.toFixed(value, digits).toFixed(digits);
 
 /** Formats a number with a unit: 3 as "3件". An empty text for `digits` counts as 0. */
 function formatNumberWithUnit(value: Figure, digits: number | '' = 0, unit = ''): string {
-  return formatOrDash(value, (number) => fixed(number, Number(digits)) + unit);
+  return formatOrDash(value, (number) => withDecimals(number, Number(digits)) + unit);
 }
 
 /** Adds commas between the thousands. */
@@ -47,7 +50,7 @@ export const Formatter = {
    * Formats an amount in yuan: "1,234.50". Has the same arguments as `newFormatCurrency`, but ignores the third one.
    */
   formatCurrency(value: Figure, digits = 2, _tenThousandDigits = digits, unit = ''): string {
-    return formatOrDash(value, (number) => addCommas(fixed(number, digits)) + unit);
+    return formatOrDash(value, (number) => addCommas(withDecimals(number, digits)) + unit);
   },
 
   /** Formats an amount above 10,000 yuan in units of ten thousand: 12345 as "1.2". Callers write "万元" or "元" after it. */
@@ -60,7 +63,7 @@ export const Formatter = {
   /** Formats a rate: 0.25 as "25.00%". An empty or false suffix leaves out the sign. */
   formatPercent(rate: Figure, digits = 2, suffix: string | boolean = '%'): string {
     const sign = suffix === true ? '%' : suffix || '';
-    return formatOrDash(rate, (number) => fixed(number * 100, digits) + sign);
+    return formatOrDash(rate, (number) => withDecimals(number * 100, digits) + sign);
   },
 
   /** Formats a number with commas and all its decimals: "1,234.5". */
@@ -80,7 +83,7 @@ export const Formatter = {
 
   /** Name of a payment channel. */
   formatPayType(code?: string | null): string {
-    return { WX: '微信支付', ALI: '支付宝' }[code ?? ''] ?? '-';
+    return { WX: '微信支付', ALI: '支付宝' }[code ?? ''] ?? MISSING;
   },
 
   /** Formats a phone number: "138 0013 8000". It is not masked, because staff read it back to the customer. */

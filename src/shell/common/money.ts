@@ -7,6 +7,7 @@ export type Amount = number | string | null | undefined;
 /** Converts yuan to whole fen. A missing amount is 0. */
 export const yuanToFen = (yuan: Amount): number => Utils.toFixed(Number(yuan ?? 0) * 100, 0);
 
+/** Converts fen to yuan. A missing amount stays missing. */
 const toYuan = (fen: Amount) => fen && Number(fen) / 100;
 
 /** Formats fen: 123450 as "1,234.50". A missing amount becomes "-". */
@@ -15,6 +16,7 @@ export const formatFen = (fen: Amount, digits?: number): string =>
 
 /** Options for amounts that aren't written as "¥1,234.50". */
 export interface MoneyForm {
+  /** Some screens write the wide sign "￥". */
   sign?: '¥' | '￥' | '';
   digits?: number;
   /** Whether to write commas between the thousands. */
@@ -39,6 +41,7 @@ export const formatYuan = (
 export const formatPlainMoney = (fen: Amount, sign: MoneyForm['sign'] = ''): string =>
   formatMoney(fen, { sign, commas: false });
 
+/** Writes the currency sign before the digits: "-¥5.00". The "-" of a missing amount gets none. */
 const withSign = (figure: string, sign: string) => figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
 
 /** Number of decimals for a short amount: 1 for 12.30 yuan, 2 for 12.34 yuan. */

@@ -28,7 +28,7 @@ export function rowsOf(answer: unknown): unknown[] | undefined {
   return Array.isArray(rows) ? rows : undefined;
 }
 
-/** Reads one page of a list from an answer. Throws if the answer has no list. */
+/** Reads one page of a list from an answer. If the answer has no list, throws its message. */
 export function toPage<Answer>(answer: Answer): Page<RowOf<Answer>> {
   const rows = rowsOf(answer);
   const { total, message }: ListRecord = answer ?? {};

@@ -7,10 +7,13 @@ function decimalText(text: string, decimals = Number.POSITIVE_INFINITY): string 
   return fractions.length ? `${integer || '0'}.${fractions.join('').slice(0, decimals)}` : integer;
 }
 
+/** Distance from the code of a normal character to that of its full-width form: from "1" to "１". */
+const FULL_WIDTH_OFFSET = 0xfee0;
+
 /** Converts the full-width characters and the point of Chinese keyboards: "１２。５" to "12.5". */
 const toHalfWidth = (text: string) =>
   text
-    .replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
+    .replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - FULL_WIDTH_OFFSET))
     .replaceAll('。', '.');
 
 /** Removes the spaces and invisible characters that copied phone numbers and codes often have. */

@@ -81,6 +81,7 @@ export class SceneStack implements Router {
     if (scene?.isBlocked()) return;
     if (scene?.leaveQuestion) {
       if (!(await scene.leaveQuestion())) return;
+      // `go` may call `back`, which would ask again.
       scene.leaveQuestion = undefined;
     }
     go();
