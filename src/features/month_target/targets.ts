@@ -1,6 +1,7 @@
 import { Utils } from '#shell/common/utils.ts';
 import type { TargetKind } from './month_target';
 
+/** `highest` is the highest target that can be typed. `refusal` follows the name of the shop in the message about it. */
 export const targetKinds = {
   sales: {
     tab: '月销售目标',
@@ -38,6 +39,7 @@ export function quickTarget(
   { default_type, offset_type, offset }: QuickSetting,
 ): number {
   const result = default_type === 'monthly' ? results.last_month : results.last_year;
+  // The user sees the results rounded down, and the target is calculated from what they see.
   const base = Math.floor(result ?? 0);
   const change = (base * Number(offset)) / 100;
   const target = offset_type === 'more' ? base + change : base - change;
@@ -45,6 +47,6 @@ export function quickTarget(
   return roundTarget(kind, Utils.toFixed(target, 6));
 }
 
-/** Rounds a target for saving. An empty sales target stays empty. */
+/** Rounds a target for saving. An emptied sales target is saved as empty, an emptied target for new customers as 0. */
 export const targetToSave = (kind: TargetKind, target: number | string) =>
   target === '' && kind === 'sales' ? '' : roundTarget(kind, Number(target));

@@ -22,7 +22,10 @@ export const groupOrder = record({
   created_at: text,
   /** Yuan. */
   reward: figure,
-  /** 1 if the guide shared the product with the buyer, 2 if somebody else passed the guide's share on. */
+  /**
+   * The level of a reward for sharing: 1 if the guide shared the product with the buyer, 2 if somebody else passed the
+   * guide's share on. Missing for other rewards.
+   */
   reward_type: figure,
 });
 export type GroupOrder = Answer<typeof groupOrder>;
@@ -36,10 +39,11 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
     `会员手机号: ${member_phone}`,
     `下单日期: ${Formatter.formatDay(created_at)}`,
     `成团奖励: ${formatExactYuan(reward)}`,
-    ...(reward_type
-      ? [`分销层级: ${reward_type}级`, `分销奖励: ${formatExactYuan(reward || 0)}元`]
-      : []),
   ];
+  if (reward_type) {
+    // An order has only one reward, which is shown under both names.
+    lines.push(`分销层级: ${reward_type}级`, `分销奖励: ${formatExactYuan(reward ?? 0)}元`);
+  }
   return (
     <Card title={product_name}>
       <View style={local.facts}>

@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BundleCard } from './BundleCard';
-import { productionBundle, type ShownBundle } from './product_bundles';
+import { productionBundle, type RetailerBundle } from './product_bundles';
 
 /** The product bundles that the retailer has opened and those that it has not. */
 export function MyBundlesPage() {
@@ -41,7 +41,7 @@ export function MyBundlesPage() {
 
 interface SectionProps {
   title: string;
-  bundles: ShownBundle[];
+  bundles: RetailerBundle[];
   opened?: boolean;
 }
 
@@ -59,15 +59,12 @@ function Section({ title, bundles, opened = false }: SectionProps) {
   );
 }
 
-function Validity({ from_subscribe_id, end_date }: ShownBundle) {
+function Validity({ from_subscribe_id, end_date }: RetailerBundle) {
   // A bundle that came with a subscription is shown as valid for ever, even if it has an end date.
-  if (!from_subscribe_id && end_date) {
-    return <Text style={[local.validity, blue]}>有效期至：{end_date}</Text>;
-  }
-  return <Text style={[local.validity, !!from_subscribe_id && blue]}>永久有效</Text>;
+  if (from_subscribe_id) return <Text style={[local.validity, local.blue]}>永久有效</Text>;
+  if (end_date) return <Text style={[local.validity, local.blue]}>有效期至：{end_date}</Text>;
+  return <Text style={local.validity}>永久有效</Text>;
 }
-
-const blue = { color: Theme.CORVAN_PRIMARY_COLOR };
 
 const local = StyleSheet.create({
   title: { fontSize: Theme.HEADING_FONT_SIZE, fontWeight: '500', color: Theme.TEXT_COLOR },
@@ -79,4 +76,5 @@ const local = StyleSheet.create({
     color: Theme.PARAGRAPH_TEXT_COLOR,
   },
   validity: { fontSize: Theme.FONT_SIZE_SM, color: Theme.TEXT_COLOR },
+  blue: { color: Theme.CORVAN_PRIMARY_COLOR },
 });

@@ -32,17 +32,18 @@ const bundleFields = {
 const bundle = record(bundleFields);
 export type Bundle = Answer<typeof bundle>;
 
-const shownBundle = record({
+/** A bundle with its validity for the retailer. */
+const retailerBundle = record({
   ...bundleFields,
   /** The last valid day. Empty if the bundle never ends. */
   end_date: text,
   /** Id of the subscription that the bundle came with. */
   from_subscribe_id: id,
 });
-export type ShownBundle = Answer<typeof shownBundle>;
+export type RetailerBundle = Answer<typeof retailerBundle>;
 
 /** The bundles that the retailer has opened, and the others. */
-const bundleShow = record({ open: rows(shownBundle), unopen: rows(shownBundle) });
+const bundleShow = record({ open: rows(retailerBundle), unopen: rows(retailerBundle) });
 type BundleShow = Answer<typeof bundleShow>;
 
 const packageBundle = record({
@@ -51,9 +52,10 @@ const packageBundle = record({
   recommend: flag,
   /** "required", "optional" or "disable" for a bundle that isn't advised. */
   alternative: text,
-  checked: flag,
 });
 export type PackageBundle = Answer<typeof packageBundle> & {
+  /** Whether the bundle is chosen from the start. */
+  checked: boolean;
   /** A remark above the bundle. */
   tip?: string;
 };

@@ -37,7 +37,7 @@ const states: { value: ProductSharingTaskState; title: string }[] = [
 interface RowProps {
   item: ProductSharingTaskRecord;
 }
-/** The component for the rows of each tab. */
+/** The rows of each tab. They are declared here, because the list draws all rows again when their component changes. */
 const rowViews = {
   [ON_GOING]: ({ item }: RowProps) => <TaskCard record={item} state={ON_GOING} />,
   [FINISHED]: ({ item }: RowProps) => <TaskCard record={item} state={FINISHED} />,
@@ -77,7 +77,7 @@ function TaskCard({ record, state }: TaskCardProps) {
   const { speech, target_visitor_count, reward_amount, plan, images } = taskOf(record);
   const props = { params: { id: record.id } };
   const openTask = () => router.open(productSharingTaskDetailScene, props);
-  const results = [
+  const facts = [
     ['朋友转发访问人数', `${record.indirect_visitors_count}人`],
     ['累计产生订单', `${record.orders_count}单`],
     ['销售金额', `${Formatter.formatCurrency(record.sales_total)}元`],
@@ -131,7 +131,7 @@ function TaskCard({ record, state }: TaskCardProps) {
         <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
       </Touchable>
       <Touchable onPress={openTask}>
-        {results.map(([label, value]) => (
+        {facts.map(([label, value]) => (
           <View key={label} style={local.line}>
             <Text style={local.label}>{label}</Text>
             <Text style={local.value}>{value}</Text>

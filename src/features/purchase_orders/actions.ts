@@ -35,6 +35,7 @@ export interface ContractStatus {
 }
 const page = fields<Page<unknown> & ContractStatus>('records', 'total', 'contractStatus');
 
+/** "Distributions" are purchase orders, with which a distributor places goods in a retailer's shops. */
 export const DistributionsAction = actionGroup({
   ...listActions('Distributions', {
     query: allFields<OrderQuery>(),

@@ -48,10 +48,15 @@ export const kinds = {
   PARTNER_ONE_TIMES: 'partner_one_times',
 } as const;
 
+/** The kinds of returns. */
 export const refunds = {
   REFUND_BATCH: 'batch',
   REFUND_FLUSH_ALL: 'flush_all',
   REFUND_FLUSH_PRODUCTS: 'flush_products',
+} as const;
+
+/** The groups of goods in a return: those that the distributor has paid for in advance, and the others. */
+export const refundGroups = {
   REFUND_NEED_PAY_PRODUCT: 'need_pay',
   REFUND_NOT_NEED_PAY_PRODUCT: 'not_need_pay',
 } as const;
@@ -103,7 +108,10 @@ export const PurchaseOrderConstants = {
     [kinds.PARTNER_ONE_TIMES]: '贴息采购',
     mortgage: '到期还款铺货',
   } as Record<string, string>,
-  /** `action` is the key of the scene that edits an order of this kind. */
+  /**
+   * The kinds of orders that a user can start. `belong` is the side that may start them: "marketing" for distributors.
+   * `action` is the key of the scene that edits such an order.
+   */
   DISTRIBUTION_TYPES: [
     { value: kinds.DISPLAY, label: '陈列铺货', tip: '新品上架陈列，到期后回款' },
     { value: kinds.REGULAR, label: '常规铺货', tip: '日常补货，按销售回款' },
@@ -115,6 +123,7 @@ export const PurchaseOrderConstants = {
   PRODUCT_FREE: 'free',
 
   ...refunds,
+  ...refundGroups,
   REFUND_TYPES: [
     { value: refunds.REFUND_BATCH, label: '批量退货', tip: '一次退回多张铺货单的商品' },
     { value: refunds.REFUND_FLUSH_ALL, label: '整单清场', tip: '退回全部未售出的商品' },
@@ -127,6 +136,7 @@ export const PurchaseOrderConstants = {
   ],
 
   VISIBLE_EVENT_ICONS: eventIcons,
+  // The `funder_code` of the two banks that lend money for orders.
   DWM_BANK_CODE: 'dwm',
   XIB_BANK_CODE: 'xib',
 };

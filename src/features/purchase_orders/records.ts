@@ -86,6 +86,7 @@ const orderFields = {
   charged_retailer_amount: withDefault(figure, 0),
   /** "staging_cycle" or "real_time_settlement". */
   repayment_type: text,
+  /** The number of instalments. */
   staging: figure,
   qty: withDefault(figure, 0),
   details: rows(orderLine),

@@ -1,5 +1,5 @@
 import { Utils } from '#shell/common/utils.ts';
-import { kinds, PurchaseOrderConstants, refunds } from './constants';
+import { kinds, PurchaseOrderConstants, refundGroups, refunds } from './constants';
 import type { OrderLine, ProductRow, PurchaseOrder } from './records';
 
 export interface RefundGroup<Line = OrderLine> {
@@ -16,7 +16,7 @@ const lineFee = ({ report_count = 0, price = 0 }: OrderLine) => report_count * p
 
 const isDisplay = (kind?: string) => kind === kinds.DISPLAY || kind === 'display_supplement';
 
-/** Whether the distributor has paid for the goods in advance. */
+/** Whether the distributor has paid for the goods in advance. Lines of a saved return tell it by their `type`. */
 const isNeedPay = ({ need_pay, type }: OrderLine) => (need_pay || type) === 'need_pay';
 
 /** Calculations for purchase orders and returns. Amounts are in fen, quantities in pieces. */
@@ -47,6 +47,7 @@ export const PurchaseOrderHelpers = {
     return { max: 999, min: 0, limitNum: countsShipping ? (product.shipping_qty ?? 0) : 0 };
   },
 
+  /** The day that was chosen for an order. Regular orders have a choice of their own. */
   SelectedDay: <Day>(kind: string, regular?: { day: Day }, other?: { day: Day }) =>
     (kind === kinds.REGULAR ? regular : other)?.day,
 
@@ -61,10 +62,10 @@ export const PurchaseOrderHelpers = {
       products,
     });
     return [
-      group('垫资商品', refunds.REFUND_NEED_PAY_PRODUCT, lines.filter(isNeedPay)),
+      group('垫资商品', refundGroups.REFUND_NEED_PAY_PRODUCT, lines.filter(isNeedPay)),
       group(
         '非垫资商品',
-        refunds.REFUND_NOT_NEED_PAY_PRODUCT,
+        refundGroups.REFUND_NOT_NEED_PAY_PRODUCT,
         lines.filter((line) => !isNeedPay(line)),
       ),
     ].filter(({ products }) => products.length > 0);
@@ -102,14 +103,16 @@ export const PurchaseOrderHelpers = {
       const checkedLines = products.filter(({ checked }) => checked);
       return sum(checkedLines, lineFee);
     };
-    const needPayGroups = groups.filter(({ code }) => code === refunds.REFUND_NEED_PAY_PRODUCT);
+    const needPayGroups = groups.filter(
+      ({ code }) => code === refundGroups.REFUND_NEED_PAY_PRODUCT,
+    );
     return {
       refundTotal: sum(groups, groupTotal),
       needPayRefundTotal: sum(needPayGroups, groupTotal),
     };
   },
 
-  /** The lines that the return includes. */
+  /** The lines that the return includes, as they are saved: with the value of `need_pay` as their type. */
   ParseProductGroup<Line extends OrderLine>(groups: RefundGroup<Line>[] = []): Line[] {
     return groups
       .flatMap(({ products }) => products)

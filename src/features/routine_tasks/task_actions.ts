@@ -2,10 +2,8 @@ import { actionGroup, failure, fields, listActions, noFields } from '#store/acti
 import type { Id } from '#store/answer.ts';
 import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } from './task_record';
 
-type ShopCode = string | number | null;
-
 interface ShopParams {
-  shopCode?: ShopCode;
+  shopCode?: Id | null;
 }
 interface TaskParams extends ShopParams {
   taskId: Id;

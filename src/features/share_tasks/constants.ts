@@ -125,11 +125,14 @@ const typesWithBackground: readonly AppletPageType[] = [
   APPLET_PAGE_TYPE_BUDDY_BARGAIN_BUY_ACTIVITY,
   APPLET_PAGE_TYPE_APPLET_HOME,
 ];
+/** The address of a picture. Empty if the setting names none. */
 const addressOf = (id = '') => id && contentAddress(Settings.contentHost, id.trim());
 
-/** The background of a new poster for a page of the mall, 750 by 1334 pixels. */
-export const defaultBackground = (type: AppletPageType): string | undefined =>
-  addressOf(Settings.posterBackgrounds.split(',')[typesWithBackground.indexOf(type)]) || undefined;
+/** The background of a new poster for a page of the mall, 750 by 1334 pixels. Some kinds of pages have none. */
+export function defaultBackground(type: AppletPageType): string | undefined {
+  const pictureIds = Settings.posterBackgrounds.split(',');
+  return addressOf(pictureIds[typesWithBackground.indexOf(type)]) || undefined;
+}
 
 /** The address of the picture for products without a picture. */
 export const noProductPicture = (): string => addressOf(Settings.noProductPicture);
