@@ -157,7 +157,7 @@ export const failure = (error: string) => ({ error });
 /** For Fail actions whose creator takes a record: `loadMemoFail({ error })`. */
 export const errorField = fields<{ error: string }>('error');
 
-interface RecordPayloads<Query, Done, Fail> {
+interface RecordActionOptions<Query, Done, Fail> {
   /** For the actions that load and refresh. */
   query: Query;
   /** For the Done actions, which carry the answer. */
@@ -175,7 +175,7 @@ export function recordActions<
   Query extends Payload,
   Done extends Payload,
   Fail extends Payload = typeof errorField,
->(name: Name, { query, done, fail }: RecordPayloads<Query, Done, Fail>) {
+>(name: Name, { query, done, fail }: RecordActionOptions<Query, Done, Fail>) {
   return {
     [`load${name}`]: query,
     [`load${name}Done`]: done,
@@ -187,7 +187,8 @@ export function recordActions<
   } & { [K in `load${Name}Fail`]: Fail };
 }
 
-interface ListPayloads<Query, NextPage, Done, Fail> extends RecordPayloads<Query, Done, Fail> {
+interface ListActionOptions<Query, NextPage, Done, Fail>
+  extends RecordActionOptions<Query, Done, Fail> {
   /** For the action that loads the next page. */
   nextPage: NextPage;
 }
@@ -202,7 +203,7 @@ export function listActions<
   NextPage extends Payload,
   Done extends Payload,
   Fail extends Payload = typeof errorField,
->(name: Name, { nextPage, ...payloads }: ListPayloads<Query, NextPage, Done, Fail>) {
+>(name: Name, { nextPage, ...payloads }: ListActionOptions<Query, NextPage, Done, Fail>) {
   return {
     ...recordActions(name, payloads),
     [`loadMore${name}`]: nextPage,

@@ -24,7 +24,7 @@ test.each([undefined, { code: {} }, { code: '' }, { code: '.' }, { code: '..' }]
   'a call is not sent if a value of its path is missing or would lead elsewhere: %o',
   async (org) => {
     const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
-    await expect(task({ org, id: 7 })).rejects.toMatchObject({ lacks: 'org.code' });
+    await expect(task({ org, id: 7 })).rejects.toMatchObject({ missingField: 'org.code' });
     expect(sent).not.toHaveBeenCalled();
   },
 );

@@ -1,6 +1,6 @@
 import { urlAppend } from '#shell/common/url.ts';
 import { Http, type RequestError } from '#shell/services/http.ts';
-import type { Answer as AnswerOf, Shape } from './answer';
+import type { Answer, Shape } from './answer';
 
 type Fields<Params> = readonly (keyof Params & string)[] | ((params: Params) => object | null);
 type PathBuilder = (path: string) => string;
@@ -18,7 +18,7 @@ export interface Endpoint<Params> {
   /** Returns a call that also reads the answer, by a description from `answer.ts`. */
   answers: <Described extends Shape>(
     answer: Described,
-  ) => (params: Params) => Promise<AnswerOf<Described>>;
+  ) => (params: Params) => Promise<Answer<Described>>;
 }
 
 /**
@@ -39,8 +39,8 @@ export function endpoint<Params = unknown>(
 ): Endpoint<Params> {
   const [method = 'GET', template = ''] = call.split(' ');
   const addressOf = (params: Params) => {
-    const path = template.replace(/\{([\w.]+)(\??)\}/g, (_, field, mayBeEmpty) =>
-      encodeURIComponent(pathValue(params, field, !!mayBeEmpty)),
+    const path = template.replace(/\{([\w.]+)(\??)\}/g, (_, field, mark) =>
+      encodeURIComponent(pathValue(params, field, mark === '?')),
     );
     return addPrefix ? addPrefix(path) : path;
   };
@@ -70,7 +70,7 @@ function endpointOf<Params>(
       const answer = await send(params);
       const result = described.read(answer);
       if (result === undefined) throw failureOf(answer);
-      return result as AnswerOf<Described>;
+      return result as Answer<Described>;
     };
   return Object.assign(send, { answers });
 }
@@ -104,7 +104,8 @@ function pathValue(params: unknown, field: string, mayBeEmpty: boolean): string 
   if (mayBeEmpty && (value == null || value === '')) return '';
   if (!['string', 'number'].includes(typeof value) || ['', '.', '..'].includes(String(value))) {
     const error = new TypeError('数据不完整，请刷新后再试');
-    throw Object.assign(error, { lacks: field, isUnknown: false });
+    // `missingField` is for the log.
+    throw Object.assign(error, { missingField: field, isUnknown: false });
   }
   return String(value);
 }

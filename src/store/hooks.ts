@@ -53,7 +53,8 @@ function initialStateOf<State>(reducer: Reducer<State, never>): State {
 
 /** Logs once that the store lacks a slice, and returns the initial state of the slice. */
 function reportMissing<State>(name: string, reducer: Reducer<State, never>): State {
-  if (!initialStates.has(reducer)) {
+  const isReported = initialStates.has(reducer);
+  if (!isReported) {
     console.error(`The mini app's store has no slice "${name}": add it to the parts in root.tsx`);
   }
   return initialStateOf(reducer);
@@ -96,6 +97,7 @@ interface LoadState {
 
 /** Functions that load the data of a screen again. */
 export interface Reloads {
+  /** Loads the data from the start, such as after a failure. */
   reload: () => void;
   /** Refreshes the data. Of a list only the first page is kept. */
   refresh: () => void;
@@ -164,7 +166,7 @@ export function useLoaded<State extends LoadState, Q>(
     isLoadingOnReturn.current = true;
   });
 
-  const { statusFields = noFields } = loadable;
+  const { statusFields } = loadable;
   return useMemo(() => {
     const shownState = (): State => {
       if (hasData || (isCurrent && !earlierState)) return state;
@@ -176,13 +178,11 @@ export function useLoaded<State extends LoadState, Q>(
       return { ...earlierState, refreshing: loading || refreshing, loadingMore, failed, error };
     };
     const status = Object.fromEntries(
-      statusFields.map((name) => [name, state[name as keyof State]]),
+      (statusFields ?? []).map((name) => [name, state[name as keyof State]]),
     );
     return { ...shownState(), ...status, ...reloads };
   }, [state, earlierState, isCurrent, hasData, reloads, loadAction, reducer, statusFields]);
 }
-
-const noFields: string[] = [];
 
 /** Whether the slice was last loaded by this action. A refresh may have added fields to the query. */
 const isLoadedWith = ({ request }: LoadState, { type, ...query }: AnyAction) =>
@@ -207,18 +207,19 @@ function useReloads(
   const sliceName = Object.keys(loadable.reducers)[0]!;
   const refreshType = loadable.refresh?.type;
   return useMemo(() => {
+    const loadType = loadAction?.type;
     /** Turns "LOAD_MEMOS" into "REFRESH_MEMOS". Undefined if the store has no listener for that type. */
     const typeOf = (kind: 'REFRESH' | 'LOAD_MORE') => {
-      const type = loadAction?.type.replace(/^LOAD_/, `${kind}_`);
-      return type && type !== loadAction?.type && hasListener(type) ? type : undefined;
+      const type = loadType?.replace(/^LOAD_/, `${kind}_`);
+      return type && type !== loadType && hasListener(type) ? type : undefined;
     };
-    const refresh = refreshType ?? typeOf('REFRESH');
+    const refresh = refreshType ?? typeOf('REFRESH') ?? loadType;
     const loadMore = typeOf('LOAD_MORE');
-    const send = (type = loadAction?.type, extent?: RefreshExtent) => {
+    const send = (type?: string, extent?: RefreshExtent) => {
       if (type && !isLoadingOnReturn.current) dispatch({ ...loadAction, ...extent, type });
     };
     return {
-      reload: () => send(),
+      reload: () => send(loadType),
       refresh: () => send(refresh),
       refreshInPlace: () => send(refresh, loadedPages()),
       loadMore() {

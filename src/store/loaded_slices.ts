@@ -108,11 +108,7 @@ export function recordSlice<
         ...(keepsData ? {} : { [field]: empty }),
       };
     },
-    loadDone: (state: State, action: AnyAction) => ({
-      ...withAnswer(action),
-      // Without a Done action of its own, a refresh ends with this one.
-      refreshing: !!creators.refreshDone && state.refreshing,
-    }),
+    loadDone: (_: State, action: AnyAction) => withAnswer(action),
     refresh: (state: State, action: AnyAction) => ({
       refreshing: true,
       refreshed: false,
@@ -169,7 +165,7 @@ const idField = (row: unknown) => (row as { id?: unknown } | null)?.id;
 
 /**
  * Removes the rows of the next page that the list already has. They are sent again if new rows at the top have moved
- * them to the next page.
+ * them to the next page. Rows without an id all stay.
  */
 function withoutListed<Row>(nextPage: Row[], list: Row[], idOf: IdOf<Row> = idField): Row[] {
   const listedIds = new Set(list.map(idOf).filter(Boolean).map(String));
@@ -200,6 +196,7 @@ export function listSlice<
   const field = (options.field ?? 'records') as 'records';
   const read = (options.read ??
     ((done: AnyAction) => {
+      // A list that isn't loaded page by page may have its whole answer as `result`.
       const page = (done.result ?? done) as { records?: Row[]; total?: number };
       const rows = page[field] ?? [];
       return { rows, total: page.total ?? rows.length };
@@ -209,7 +206,7 @@ export function listSlice<
     const { rows, total } = read(action);
     // An incomplete page counts as not loaded, so that `loadMore` requests it again. Only the last page can be shorter.
     const isComplete = rows.length >= total;
-    const page = (isComplete ? Math.ceil : Math.floor)(rows.length / pageSize);
+    const pages = rows.length / pageSize;
     return {
       loading: false,
       loaded: true,
@@ -217,7 +214,7 @@ export function listSlice<
       loadingMore: false,
       failed: null,
       error: initialError,
-      page: Math.max(1, page),
+      page: Math.max(1, isComplete ? Math.ceil(pages) : Math.floor(pages)),
       total,
       [field]: rows,
     };

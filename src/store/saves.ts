@@ -24,7 +24,7 @@ type SavePayloads<Name extends string, Request, Answer> = {
 };
 
 interface SaveOptions<Request, Answer> extends SubmitMessages<Request> {
-  /** Lists and records that are loaded again after a success and after a failure. */
+  /** Lists and records that are loaded again, after a failure too: the server may have saved the data. */
   reloads?: Reloadable[];
   /** The list whose first row is the saved record. It is loaded again, and scrolls to its top. */
   addsTo?: Reloadable;

@@ -119,7 +119,7 @@ export function submitWorker(...args: WorkerArguments): Listener {
     if (success) {
       const show = options.hasTick ? Toast.success : Toast.info;
       const messageGone = new Promise<void>((gone) => show(success, 1, gone));
-      if (!forms.every(({ endsAtOnce }) => endsAtOnce)) yield messageGone;
+      if (forms.some(({ endsAtOnce }) => !endsAtOnce)) yield messageGone;
     }
     for (const { onEnd } of forms) onEnd(outcome);
     if (error && !options.isHandled?.(error, action)) showError(saveErrorText(error, failure));

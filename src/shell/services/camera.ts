@@ -53,7 +53,7 @@ const uploadWithToast = <Uploaded>(
   });
 
 export const Camera = {
-  /** Takes or picks a picture, and uploads it. */
+  /** Takes or picks a picture, and uploads it. An error of the camera is passed on as the host sends it. */
   async getPicture(
     contentHost?: string,
     options: CameraOptions = {},

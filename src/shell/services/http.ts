@@ -187,6 +187,7 @@ function androidError({ message = '', code }: HostError): RequestError {
   const isRefused = isRefusal(record, code);
   const isOffline = wasOffline(message, record?.status, record?.code, code);
   if (!record) {
+    // Only the text of a redirect is for the user, such as "请重新登录".
     const text = String(code) === '302' ? message : UNREADABLE;
     return withUnknownFlag({ message: text, code }, isRefused, isOffline);
   }

@@ -20,6 +20,7 @@ export interface AliOrder {
  * the payment.
  */
 export const UMSPay = {
+  /** The host app expects `options`, which are always empty. */
   async wechatPay(options: object, order: WeChatOrder): Promise<void> {
     await runPlugin('UMSPay', 'wechatPay', [options, order]);
   },
