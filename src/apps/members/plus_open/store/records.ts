@@ -51,7 +51,7 @@ export const babySex = [
 
 export const babySexLabel = (sex: string) => babySex.find(({ value }) => value === sex)?.label;
 
-/** A guide who can be chosen as the referrer. The "logo" marks guides who have PLUS. */
+/** A guide who can be chosen as the referrer. */
 export const plusLogoGuide = record({
   id,
   name: text,

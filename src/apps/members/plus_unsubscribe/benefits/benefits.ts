@@ -46,10 +46,7 @@ async function findCouponsOfType({ couponType, couponState, ...membership }: Cou
   return records.filter((coupon) => coupon.coupon_type === type && coupon.state === state);
 }
 
-/**
- * Group purchases that earned the member a reward. The first request asks for all of them. Only if the answer has fewer
- * does the list go on by pages.
- */
+/** Group purchases that earned the member a reward. The first request asks for all of them. */
 export const distributionOrders = loadsList(
   'DistributionOrders',
   ({ page, limit, ...membership }: BenefitQuery & Paging) =>
