@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -20,24 +20,27 @@ interface ApprovalShopPickerProps {
 function ApprovalShopPicker({ current, onChoose }: ApprovalShopPickerProps) {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>(null);
-  const choose = (shop: ApprovalShop) => {
-    onChoose(shop);
-    router.back();
-  };
+  const drawShop = useCallback(
+    ({ item }: { item: ApprovalShop }) => (
+      <ChoiceRow
+        title={item.nickname}
+        note={countsText(item)}
+        isChosen={isSameId(item.id, current?.id)}
+        onPress={() => {
+          onChoose(item);
+          router.back();
+        }}
+      />
+    ),
+    [router, current, onChoose],
+  );
   return (
     <View style={styles.fullScreen}>
       <SheetBar title="选择门店" />
       <SimpleSearchBar keywords={keywords} search={setKeywords} />
       <SimplePagedList
         store={useLoaded(approvalShops, { keywords: keywords || null })}
-        itemView={({ item }) => (
-          <ChoiceRow
-            title={item.nickname}
-            note={countsText(item)}
-            isChosen={isSameId(item.id, current?.id)}
-            onPress={() => choose(item)}
-          />
-        )}
+        itemView={drawShop}
         empty="暂无记录~"
       />
     </View>

@@ -51,7 +51,7 @@ const sendCancel = endpoint<ReservationIds>(
 const sendContacted = endpoint<ReservationIds>(
   null,
   `POST ${RESERVATIONS}/{reservationId}/contacted.json`,
-  // The back-end expects the JSON value null.
+  // Without this, an empty object would be sent.
   { body: () => null },
 );
 /** Asks whether someone has called the customer already. */
