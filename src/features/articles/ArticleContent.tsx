@@ -50,7 +50,11 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
     <View style={local.page}>
       {wasPublished && (
         // A `FlatList` doesn't draw all rows, and the table of contents can only scroll to drawn ones.
-        <ScrollView ref={page} removeClippedSubviews={Platform.OS === 'android'}>
+        <ScrollView
+          ref={page}
+          // On Android, long articles scroll more smoothly without the rows outside the window.
+          removeClippedSubviews={Platform.OS === 'android'}
+        >
           <Head {...document} />
           {state === 'offline' && <Offline />}
           {blocks.map((block, position) => (

@@ -19,7 +19,7 @@ interface ArticleFeedbackPopupProps {
 
 const HINT = '留下您的宝贵意见吧~';
 
-/** Asks for a comment on what an article should do better. */
+/** Asks for a comment on what an article should do better. The typed text is still there at the next opening. */
 export function ArticleFeedbackPopup({ ref, appraise }: ArticleFeedbackPopupProps) {
   const [visible, setVisible] = useState(false);
   const [comment, setComment] = useState('');

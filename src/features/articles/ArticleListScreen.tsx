@@ -32,6 +32,7 @@ const sorts = [
 ];
 const initialQuery = { tab: 'solution', keywords: '', sort_type: 'default' };
 
+/** Opens the mini app that shows single articles and the collection. `type` chooses its scene. */
 const openCaseCenter = (params: object) =>
   Page.jump(urlAppend('/rn.html?app=GoodCaseCenterApp', params));
 
@@ -44,9 +45,7 @@ export function ArticleListScreen() {
 
   const store = useLoaded(studyHome, { ...query, user });
 
-  const changeSort = (value: string) => {
-    if (value !== sort_type) setQuery({ ...query, sort_type: value });
-  };
+  const changeSort = (value: string) => setQuery({ ...query, sort_type: value });
   const drawDocument = useCallback(
     ({ item }: { item: BusinessDocument }) => (
       <ArticleRow

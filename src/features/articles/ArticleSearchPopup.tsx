@@ -67,6 +67,7 @@ export function ArticleSearchPopup({
     setSearchKeywords('');
     popup.current?.hide();
   };
+  // The history is saved even if no search was added, because the user may have emptied it.
   const hideAndSave = (history?: string[]) => {
     hide();
     if (history) writeHistory(HISTORY_KEY, history).catch(noop);
@@ -82,6 +83,7 @@ export function ArticleSearchPopup({
   };
   useImperativeHandle(ref, () => ({ setVisible, search }));
 
+  /** Closes the popup. The screen already shows the result, as each change of the text has started a search. */
   const submit = () => {
     const isNew = searchKeywords.trim() && !historySearch?.includes(searchKeywords);
     hideAndSave(isNew ? historySearch?.concat(searchKeywords) : historySearch);

@@ -88,14 +88,12 @@ interface OrgParams {
   org_code: string;
 }
 
-export const LEADERBOARD_PAGE_SIZE = 5;
-
 /** Adds the ranks to a page of the leaderboard. Without a sort order there are no ranks. */
 function withRanks(
   { records, total }: Page<LeaderboardRow>,
-  { sort_value, page }: LeaderboardQuery,
+  { sort_value, page, limit }: LeaderboardQuery,
 ): Page<LeaderboardRow> {
-  const rowsBefore = LEADERBOARD_PAGE_SIZE * (page - 1);
+  const rowsBefore = limit * (page - 1);
   const rankAt = (index: number) => {
     if (sort_value === 'desc') return rowsBefore + index + 1;
     if (sort_value === 'asc') return total - rowsBefore - index;

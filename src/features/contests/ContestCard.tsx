@@ -46,6 +46,7 @@ export const ContestCard = memo(function ContestCard({
         id,
         role: contestRole,
         splitStatus,
+        // Marks a link from another mini app. The contest app doesn't need it.
         ourApp: false,
         shopId,
         activityName,

@@ -21,6 +21,7 @@ function AppraisalsScreen({ dashboard }: DashboardProps) {
   const [appraisalType, setType] = useState(appraisalKinds[0]!.value);
   const kind = appraisalKinds.find(({ value }) => value === appraisalType)!;
   const isDistrict = dashboard === 'district';
+  const isUpdatedDaily = appraisalType !== AppraisalTypes.COMMUNICATION;
   const rows = useLoaded(
     appraisals,
     scope.query && {
@@ -47,10 +48,7 @@ function AppraisalsScreen({ dashboard }: DashboardProps) {
           />
         </PeriodBar>
       }
-      captions={[
-        ...(appraisalType === AppraisalTypes.COMMUNICATION ? [] : [dailyCaption]),
-        daysCaption(period),
-      ]}
+      captions={[...(isUpdatedDaily ? [dailyCaption] : []), daysCaption(period)]}
     >
       {/* After a failure the card is hidden until the user chooses a type, a period or a shop. */}
       {(rows.loading || rows.loaded) && (

@@ -66,6 +66,7 @@ export function CategoryScreen<Row>({
     <DataScreen
       scope={scope}
       title={title}
+      // For figures of a whole district, the bar below the title already offers the districts.
       switchTarget={isDistrict && !isShopLevel ? null : dashboard}
       bar={
         <>

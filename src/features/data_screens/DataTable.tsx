@@ -24,6 +24,7 @@ const formats = {
   },
   percent: (value: Figure) => Formatter.formatPercent(value, 1),
   exactPercent: (value: Figure) => Formatter.formatPercent(value, 2),
+  /** Drops the year of "2026-03-15". */
   monthDay: (value: Figure) => String(value ?? '').slice(5),
   days: (value: Figure) => Formatter.formatNumberWithUnit(value, 1, '天'),
 };
@@ -74,7 +75,7 @@ export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
   );
 }
 
-const isText = (as?: string) => !as || as === 'text' || as === 'monthDay';
+const isText = (as: keyof typeof formats) => as === 'text' || as === 'monthDay';
 
 /** The width that shows the longest figure on one line. Texts can break into lines. */
 function minWidthOf<Row>({ width, field, as = 'text' }: Column<Row>, rows: readonly Row[]) {

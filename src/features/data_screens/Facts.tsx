@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 
-/** The label gets a colon and a space, unless it ends with a colon. Without the space, long values have more room. */
+/** `Facts` writes ": " behind the label, and nothing behind a label that already ends with a colon. */
 export type Fact = readonly [label: string, value: string];
 
 interface FactsProps {

@@ -29,7 +29,11 @@ function GroupBuyingScreen({ dashboard }: DashboardProps) {
   const scope = useScope(dashboard);
   const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);
   const [scopeType, setScopeType] = useState<typeof GLOBAL | typeof GUIDER>(GLOBAL);
-  const shopCode = scope.district?.shops.flatMap(({ code }) => code ?? []).join(',');
+  // The entry for all shops of the district has no code.
+  const shopCode = scope.district?.shops
+    .map(({ code }) => code)
+    .filter((code) => code !== null)
+    .join(',');
   const groups = useLoaded(spellGroup, scope.query && { scopeType, dateRange, shopCode });
   const isMine = dateRange === DateRanges.MINE;
   return (

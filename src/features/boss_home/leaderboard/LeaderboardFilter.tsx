@@ -95,14 +95,10 @@ export function LeaderboardFilter({
         {sortButton('sales', '销售额')}
       </View>
       {isMonth ? (
-        <SimpleDatePicker
-          key="month"
-          ref={picker}
-          setModalVisible={hidePicker}
-          selectedDate={pickDate}
-        />
+        <SimpleDatePicker ref={picker} setModalVisible={hidePicker} selectedDate={pickDate} />
       ) : (
         <SelectDatePicker
+          // The wheels read `currentDate` only once, so each date gets a new picker.
           key={currentDate}
           ref={picker}
           currentDate={currentDate}

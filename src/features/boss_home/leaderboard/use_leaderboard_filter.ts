@@ -40,10 +40,9 @@ export function useLeaderboardFilter(
   }, [keys]);
 
   function chooseTab(currentTab: LeaderboardTab) {
-    // Guides have no targets to be sorted by. This order isn't remembered, as the user hasn't chosen it.
-    const mustSortBySales = currentTab === 'staff' && isMonth;
-    const order = mustSortBySales && ({ monthType: 'sales', monthSort: 'asc' } as const);
-    setFilter({ ...filter, ...order, currentTab });
+    // Guides have no targets to be sorted by. The default order isn't remembered, as the user hasn't chosen it.
+    const { monthType, monthSort } = currentTab === 'staff' && isMonth ? defaultFilter() : filter;
+    setFilter({ ...filter, monthType, monthSort, currentTab });
   }
 
   /** Each press on a sort button reverses the order, also when it changes the key. */
