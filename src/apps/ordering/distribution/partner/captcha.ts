@@ -34,7 +34,7 @@ export const checkCaptcha = saves(
   'checkCaptcha',
   async (typed: TypedCaptcha) => {
     const answer = await postTypedCaptcha(typed);
-    // A right code is answered by an empty object.
+    // An answer without `result` also accepts the code.
     if (answer.result === false) throw { message: '验证码错误' };
     return answer;
   },

@@ -56,14 +56,18 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
         empty={keywords ? '没有找到这位员工' : '暂无数据'}
       >
         <ScrollView contentContainerStyle={local.people}>
-          {staffs.data.map((person) => (
-            <StaffFace
-              key={person.id}
-              person={person}
-              isMarked={isPresent(person)}
-              onPress={() => toggle(person, { isFromOtherShop: true })}
-            />
-          ))}
+          {staffs.data.map(({ id, name, avatar }) => {
+            // The received record may have more fields, which must not be sent with the attendance.
+            const person = { id, name, avatar };
+            return (
+              <StaffFace
+                key={id}
+                person={person}
+                isMarked={isPresent(person)}
+                onPress={() => toggle(person, { isFromOtherShop: true })}
+              />
+            );
+          })}
         </ScrollView>
       </LoadedView>
     </View>

@@ -133,6 +133,18 @@ test('ids are compared even if one list has numbers and the other texts', async 
   await expectText(/^实到 1 人$/);
 });
 
+test('of staff from other shops only the id, the name and the picture are sent', async () => {
+  const helper = { id: 901, name: '苏晓晴', avatar: '' };
+  const { sent } = await open(MORNING, {
+    'GET /shops/:shop/replaced_staffs.json': () => [{ ...helper, phone: '13800138000' }],
+  });
+  await press('更多');
+  await person('苏晓晴').click();
+  await expect.poll(sent).toHaveLength(1);
+  expect(sent()[0]!.body).toMatchObject({ member: helper, item: { attendance: [helper] } });
+  expect(JSON.stringify(sent()[0]!.body)).not.toContain('13800138000');
+});
+
 test('a refused mark disappears, and the reason shows', async () => {
   await open(MORNING, {
     'PUT /normalization/tasks/:id/items/:item.json': () => refuse(422, '今天的考勤已封存'),

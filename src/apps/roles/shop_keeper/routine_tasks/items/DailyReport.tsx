@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { dailyReport } from '#features/routine_tasks/task_record.ts';
@@ -10,8 +10,8 @@ import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { readValue } from '#store/answer.ts';
-import { useSlice } from '#store/hooks.ts';
-import { task as openTask } from '../tasks';
+import type { StateOf } from '#store/load_types.ts';
+import type { task as openTask } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
 /** The daily report. The shop keeper adds a text, and copies the report or sends it to a chat. */
@@ -73,11 +73,12 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
 
 /** The lines that the shop keeper adds. They are saved when the field is left. */
 function CustomLines({ item, task }: TaskItemProps<'daily_report'>) {
-  const dispatch = useDispatch();
-  const unsaved = useSlice(openTask).written[item.id];
+  const { dispatch, getState } = useStore<{ task: StateOf<typeof openTask> }>();
   const save = useEffectEvent(() => {
-    if (unsaved === undefined) return;
-    const report = { taskId: task.id, stepItemId: item.id, detail: { custom: unsaved } };
+    // Read from the store: phones may report the last letters and the lost focus before the next render.
+    const custom = getState().task.written[item.id];
+    if (custom === undefined) return;
+    const report = { taskId: task.id, stepItemId: item.id, detail: { custom } };
     dispatch(TaskAction.updateCustomReportContent(report));
   });
   // A press on "next step" removes the field without a blur event.
