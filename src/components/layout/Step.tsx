@@ -135,12 +135,12 @@ function drawDescription(description: StepProps['description'], style: StyleProp
   return cloneElement(description, { style: [style, description.props.style] });
 }
 
-/** The dots and icons have the height of a title's line, so that they are centred on it in a vertical list. */
-const LINE_HEIGHT = Theme.STEP_VERTICAL_TITLE_LINE_HEIGHT;
+/** Each dot or icon is centred in a box of this height, which puts it level with the title in a vertical list. */
+const TITLE_LINE_HEIGHT = Theme.STEP_VERTICAL_TITLE_LINE_HEIGHT;
 
 const local = StyleSheet.create({
   pressed: { opacity: 0.9 },
-  mark: { height: LINE_HEIGHT, justifyContent: 'center' },
+  mark: { height: TITLE_LINE_HEIGHT, justifyContent: 'center' },
   background: { padding: 2 },
   dot: { width: Theme.STEP_DOT_SIZE, height: Theme.STEP_DOT_SIZE, borderRadius: 100 },
   description: {
@@ -156,14 +156,14 @@ const horizontal = StyleSheet.create({
   line: {
     position: 'absolute',
     left: '50%',
-    top: (LINE_HEIGHT - Theme.STEP_LINE_WIDTH) / 2,
+    top: (TITLE_LINE_HEIGHT - Theme.STEP_LINE_WIDTH) / 2,
     width: '100%',
     height: Theme.STEP_LINE_WIDTH,
   },
   content: {},
   title: {
     fontSize: Theme.STEP_HORIZONTAL_TITLE_FONT_SIZE,
-    lineHeight: LINE_HEIGHT,
+    lineHeight: TITLE_LINE_HEIGHT,
     textAlign: 'center',
   },
   description: { textAlign: 'center' },
@@ -175,14 +175,14 @@ const vertical = StyleSheet.create({
   line: {
     position: 'absolute',
     left: (24 - Theme.STEP_LINE_WIDTH) / 2,
-    top: LINE_HEIGHT / 2,
+    top: TITLE_LINE_HEIGHT / 2,
     width: Theme.STEP_LINE_WIDTH,
     height: '100%',
   },
   content: { flex: 1, paddingBottom: 24 },
   title: {
     fontSize: Theme.STEP_VERTICAL_TITLE_FONT_SIZE,
-    lineHeight: LINE_HEIGHT,
+    lineHeight: TITLE_LINE_HEIGHT,
   },
   description: {},
 });

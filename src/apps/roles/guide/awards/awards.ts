@@ -38,7 +38,7 @@ const awardList = record({
   total: figure,
 });
 /** The fields that the slice keeps beside the rows. `type` is 0 until a type is known. */
-interface AwardList extends Pick<Answer<typeof awardList>, 'types' | 'stat'> {
+interface KeptFields extends Pick<Answer<typeof awardList>, 'types' | 'stat'> {
   type: string | 0;
 }
 
@@ -94,7 +94,7 @@ export const AwardAction = actionGroup({
       dateType,
       page,
     }),
-    done: (result: Page<Award> & AwardList) => ({ result }),
+    done: (result: Page<Award> & KeptFields) => ({ result }),
     fail: failure,
   }),
   resetAwards: noFields,
@@ -111,7 +111,7 @@ const RankAction = actionGroup({
 });
 
 /** Keeps the fields that an answer has beside its rows. */
-const keepFields = (_: unknown, { result }: { result: AwardList }) => {
+const keepFields = (_: unknown, { result }: { result: KeptFields }) => {
   const { type, types, stat } = result;
   return { type, types, stat };
 };
@@ -120,7 +120,7 @@ const keepFields = (_: unknown, { result }: { result: AwardList }) => {
 export const awards = {
   ...loadsList(AwardAction, 'Awards', findAwards, {
     clearedBy: AwardAction.resetAwards,
-    initialFields: { type: 0, types: [] } as AwardList,
+    initialFields: { type: 0, types: [] } as KeptFields,
     done: (answer, { awardType }) => ({
       ...toPage(answer),
       type: answer.type ?? awardType,
