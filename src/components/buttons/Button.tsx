@@ -38,8 +38,8 @@ export interface ButtonProps {
   /** Replaces the label while loading. */
   loadingText?: string;
   /**
-   * Shortest time between two presses, in milliseconds; earlier ones are ignored. A press that sends a request
-   * needs no throttle: return the promise from `onPress` instead.
+   * Shortest time between two presses, in milliseconds. A second press before that is ignored. A press that sends a
+   * request needs no throttle: return the promise from `onPress` instead.
    */
   throttle?: number;
   /** If it returns a promise, the button is busy until the promise settles, and an error is shown as a toast. */

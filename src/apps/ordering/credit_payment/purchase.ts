@@ -24,7 +24,7 @@ export const purchaseOf = ({ buz_type, tp_partner, real_partner }: PurchaseOrder
   real_partner_name: real_partner?.company,
 });
 
-/** The words for who pays the interest, by kind of business. Empty if the retailer does. By default the distributor does. */
+/** The word for the interest: none if the retailer pays it. By default it is "贴息", as the distributor pays it. */
 const interestWords: Record<string, string> = { [QUOTA_ACTIVATION]: '免息', retailer_sales: '' };
 
 /** The question before the page for the loan opens. */

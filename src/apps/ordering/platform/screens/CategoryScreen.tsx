@@ -103,7 +103,7 @@ const PartnerCatalogue = memo(function PartnerCatalogue({ partnerCode }: { partn
   const { categories = [], bulletins = [] } = store.result ?? {};
   const [chosenCategory, setCategory] = useState<string>();
   const category = findByCode(categories, chosenCategory) ?? categories[0];
-  // Part of a key, so that each press on a category loads its goods again, even if it is the current one.
+  // The key of the goods, so that each press on a category loads them again, even if it is the current one.
   const [pressCount, setPressCount] = useState(0);
   return (
     <LoadedView store={store} isEmpty={!category} empty="抱歉，没有找到商品额~">
