@@ -68,7 +68,7 @@ const expectText = (text: string) =>
   expect.element(page.getByText(text, { exact: true })).toBeVisible();
 
 test('a refresh loads the data again, even if another mini app has its own way to refresh', async () => {
-  // The other mini app's listener for refreshes. The store of this one doesn't have it.
+  // A listener of the other mini app, which the store of this one doesn't have.
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
   listener(refreshSales, function* () {});
   const { open } = prepareShopScene();

@@ -234,7 +234,7 @@ export const ordering: Area = {
       operationHandler(name),
     ]),
   ),
-  /** A web page of the bank. Opening it here stands for taking the loan on it. */
+  /** The bank's page for requesting the loan. Here the loan is requested as soon as the page is opened. */
   [`GET ${root}/orders/:id/pay_url`]: (call) => {
     const order = requestedOrder(call);
     order.loan_requested_at = Date.now();

@@ -8,8 +8,7 @@ import { distributionPart } from '../distribution/store/distribution_part';
 export default miniApp({
   parts: [distributionPart],
   scenes(launch) {
-    // Only the order's id is taken from the link. The partner that collects the money is read from the order, because a
-    // link could name a wrong one.
+    // The partner that collects the money is read from the order, because a link could name a wrong one.
     const { id } = launch.params;
     return [
       // "eos" marks the payment as a deposit.
