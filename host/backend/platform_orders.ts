@@ -42,7 +42,10 @@ export interface EosOrder {
   items: ReturnType<typeof itemOf>[];
   payment_summary?: object;
   repayment_plans?: (RepaymentPlan & { id: number })[];
-  /** Time at which the retailer placed the order in the app. Only such orders are confirmed without the user. */
+  /**
+   * Time at which the retailer placed the order in the app. Such orders are soon confirmed, while the sample orders wait
+   * for the user.
+   */
   placed_at?: number;
   /** Time at which a loan was requested. */
   loan_requested_at?: number;
@@ -217,7 +220,7 @@ const storedOrders = (db: Db) =>
       if (order.is_defer_order) Object.assign(order, intermediaryFields(world));
       return order;
     });
-    // The loans of every third purchase have paid for goods of this platform.
+    // Every third loan has paid for goods of this platform.
     const withLoans = loans
       .filter((_, index) => index % 3 === 1)
       .map((loan) => {

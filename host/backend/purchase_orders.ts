@@ -75,7 +75,7 @@ export interface PurchaseOrder {
   finished_at?: string;
   configuration?: object;
   payments: Payment[];
-  /** Whether the retailer has chosen who pays. Otherwise the legal persons pay in their order. */
+  /** Whether the retailer has chosen who pays. */
   has_chosen_payers?: boolean;
 }
 
@@ -232,6 +232,7 @@ export const purchaseOrdersOf = (db: Db) =>
         pay_at: time,
         finished_at: loan.repaid_on && `${loan.repaid_on} 10:00:00`,
       } satisfies Partial<PurchaseOrder>);
+      // The retailer repays goods after selling them.
       for (const line of order.details) {
         line.shipped_qty = Math.floor((line.qty * repaid) / loan.amount);
       }

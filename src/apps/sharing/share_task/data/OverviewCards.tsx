@@ -117,7 +117,7 @@ export const OverviewCard = ({ title, type, rate, source, children }: OverviewCa
         <Text accessibilityRole="header" style={local.title}>
           {title}
         </Text>
-        {/* The tag rounds to 0.1%. Rounded down before, 89.96% doesn't reach the level that starts at 90%. */}
+        {/* Rounds down, because the tag itself would round 89.96% up to 90%, which is a higher level. */}
         <ShareTaskLevelTag
           type={type}
           showType="txt"
