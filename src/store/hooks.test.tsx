@@ -80,6 +80,14 @@ test('a refresh loads the data again, even if another mini app has its own way t
   await expect.poll(() => requests.length).toBe(2);
 });
 
+test('without a query nothing is loaded, not even by a refresh', async () => {
+  const { store } = prepareShopScene();
+  const screen = () => <Text onPress={useLoaded(sales, null).refresh}>请选择门店</Text>;
+  show(store, new SceneStack([scene({ key: 'sales', screen })]));
+  await page.getByText('请选择门店').click();
+  expect(requests).toHaveLength(0);
+});
+
 test('figures are shown only for the shop that they belong to', async () => {
   const { open, shopScene } = prepareShopScene();
   const router = open('东店');

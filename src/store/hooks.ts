@@ -213,7 +213,7 @@ function useReloads(
       const type = loadType?.replace(/^LOAD_/, `${kind}_`);
       return type && type !== loadType && hasListener(type) ? type : undefined;
     };
-    const refresh = refreshType ?? typeOf('REFRESH') ?? loadType;
+    const refresh = loadType && (refreshType ?? typeOf('REFRESH') ?? loadType);
     const loadMore = typeOf('LOAD_MORE');
     const send = (type?: string, extent?: RefreshExtent) => {
       if (type && !isLoadingOnReturn.current) dispatch({ ...loadAction, ...extent, type });
