@@ -109,6 +109,7 @@ export const coupons: Area = {
     );
     return { records: vouchers.map(voucherAnswer) };
   },
+  /** Redeems a coupon or hands out an order. Nothing is deleted. */
   'PUT /coupons/delete_coupon.json': ({ body, user, db }) => {
     const { id, type, code, shop_id } = body;
     const voucher = vouchersOf(db).find((entry) => entry.id === id && entry.kind === type);

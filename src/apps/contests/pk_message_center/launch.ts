@@ -7,15 +7,15 @@ export interface ContestLaunch {
   /** One of `Role`. */
   role: number;
   /**
-   * Chooses the first scene. 0 to 3 tell how far the target is split:
-   * - 0: not yet.
-   * - 1: over the shops.
+   * Chooses the first scene. 0 to 3 open the split of the target:
+   * - 0: not split yet.
+   * - 1: split over the shops.
    * - 2 and 3: the shops have split their own targets too.
-   * - 4: the ranking.
-   * - 5 and 6: the list of contests.
+   *
+   * 4 opens the ranking, 5 and 6 the list of contests.
    */
   splitStatus?: number;
-  /** With 0, users who lead several shops first see the ranking of the legions. All others start with the shops. */
+  /** The ranking starts with the legions if this is 0 and the user leads several shops, otherwise with the shops. */
   splitType?: number;
   shopId?: Id;
   activityName?: string;

@@ -130,7 +130,7 @@ test('applying for credit shows a message if the legal person of the account is 
   const { calls } = playHost({
     answers: {
       [`GET ${CREDIT}/quota_management.json`]: () => [{ cust_name: '何&佳', apply_state: 1 }],
-      // This person has no id either, but is someone else.
+      // Like the account, this person has no id, but is someone else.
       'GET /gbj/velora/collect/owner/:org.json': () => [
         { name: '别人', phone: '13800000001', credit_status: 'crediting', collect_task_id: 78 },
       ],

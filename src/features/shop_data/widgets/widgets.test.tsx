@@ -32,7 +32,7 @@ test.each([
 
 const days = (figures: number[], field: 'amount' | 'create_member_num') =>
   figures.map((figure, index) => ({ date: `2024-05-0${index + 1}`, [field]: figure }));
-const bars = () =>
+const barHeights = () =>
   page
     .getByRole('button')
     .elements()
@@ -50,7 +50,7 @@ test.each([
   ['more new members fill the chart', 'customer', days([240, 60], 'create_member_num'), [120, 30]],
 ])('bars: %s', async (_, source, data, heights) => {
   draw(<DailySaleBarChart data={data} source={source} />);
-  await expect.poll(bars).toEqual(heights);
+  await expect.poll(barHeights).toEqual(heights);
 });
 
 test('a pressed day shows its figure until other data are shown', async () => {
