@@ -43,7 +43,7 @@ export const accountsOf = (db: Db) => [...db.world.staff, ...accountDataOf(db).f
 const accountOf = (db: Db, id: unknown) =>
   accountsOf(db).find((one) => String(one.id) === String(id)) ?? refuse(404, '员工不存在');
 
-/** The codes of the shops in which a person has a role. Undefined for a boss, who manages no single shop, but all. */
+/** The codes of the shops in which a person has a role. Undefined if a boss manages all shops. */
 function tiedShops(db: Db, person: Staff, role: RoleCode): string[] | undefined {
   const shops = managedShops(db);
   if (role === 'region_shopowner') {

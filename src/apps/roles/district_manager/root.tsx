@@ -7,8 +7,8 @@ import type { Scene } from '#shell/router/router.ts';
 import { ManagerIndex } from './ManagerIndex';
 
 /**
- * The scenes that a link can open directly, by its parameter `page`. A module is loaded when it is
- * first used, so thanks to the functions other starts don't load all data screens.
+ * The scenes that a link can open directly, by its parameter `page`. On a phone an import is loaded when
+ * it is first used. The functions put that off until a link opens the scene.
  */
 const linkedScenes = new Map<string, () => Scene>([
   ['ShopEffort', () => districtDataScenes.shopEffort],

@@ -38,7 +38,7 @@ export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListP
 
   const query = { ...useJourneyOwner(), journeyId, dateType, keywords };
   const members = useLoaded(commerceJourneyMembers, query);
-  // Runs on a pull and a retry too, so that the rows fit the typed text. The same text only refreshes them.
+  // A pull and a retry also search for the typed text.
   const search = () => (text === keywords ? members.refresh() : setKeywords(text));
   const drawMember = useCallback(
     ({ item }: { item: JourneyMemberRow }) => <MemberCard member={item} journeyId={journeyId} />,
