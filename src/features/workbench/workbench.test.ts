@@ -163,7 +163,7 @@ test('the mail icon shows at most 99+, and keeps its number when the next load f
     [UNREAD]: () => counts.shift() ?? refuse(500, '服务繁忙'),
   });
   await expectText('99+');
-  // The number is loaded again after each change.
+  // Each new number is checked by another request.
   await expect
     .poll(() => requests.filter(({ path }) => path.includes('unread_messages')).length)
     .toBe(3);

@@ -138,7 +138,7 @@ test.each<[status: string, answer: () => unknown, alert?: string]>([
   ['确认中', () => ({ result_status: 'U' })],
   ['交易失败', () => refuse(503, '支付平台繁忙'), '支付平台繁忙'],
   ['交易失败', () => ({}), '没有收到结果，请核对后再试'],
-])('a failed trade gets the state reported by the platform: %s', async (status, answer, alert) => {
+])('a failed trade shows this state after a new check: %s', async (status, answer, alert) => {
   const answers: Area = { 'PUT /api/unipay_backend/trade_logs/refresh': answer };
   const { backend, requests } = playHost({ answers });
   const [trade, ...others] = tradesOf(backend.db).filter(({ shop_code }) => shop_code === 'S001');

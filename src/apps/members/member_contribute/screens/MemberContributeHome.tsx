@@ -26,7 +26,7 @@ import {
 } from '../store/new_members';
 import { contributeHelpScene } from './MemberContributeHelpScreen';
 
-/** One of the tabs: members who can still earn the guide a reward, who have earned it, or who expired. */
+/** One of the tabs: members who can still earn the guide a reward, who have earned it, or whose deadline has passed. */
 interface MemberState {
   label: string;
   /** The back-end's code. */
@@ -101,7 +101,7 @@ export function MemberContributeHome() {
   const [rangeType, setRangeType] = useState(0);
 
   const guide = { orgCode: staff.org.code, userId: staff.id };
-  // The totals don't depend on the state or the range, so a new choice has to reload them.
+  // The query for the totals is the same for every state and range, so each choice calls `reload`.
   const totals = useLoaded(newMemberTotals, guide);
   const list = useLoaded(newMembers, { ...guide, state: state.code, rangeType });
   const reload = () => {

@@ -29,7 +29,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const [reason, setReason] = useState('');
   const [save, isSaving] = useSaving(changeAmount);
   useConfirmLeave(hasLongText(reason));
-  // Empty fields count as 0.
+  // Until it is filled in, an amount counts as 0.
   const lines = items.map(({ id }, index) => ({ id, deal_amount: amounts[index] ?? 0 }));
   const newDeferAmount = deferAmount ?? 0;
   const total = sum(lines, ({ deal_amount }) => deal_amount);
