@@ -96,7 +96,7 @@ export type QueryOf<Group, Name extends string> = Group[`load${Name}` & keyof Gr
     ? object
     : NonNullable<P[0]>
   : never;
-/** The type of one field of the Done action, or of the answer if the field has no type. */
+/** The type of one field of the Done action. If the field has no type, the type of the answer. */
 export type ValueOf<Group, Name extends string, Field extends string, Answer> =
   DoneOf<Group, Name> extends { [Key in Field]: infer Value }
     ? TypeUnlessUnknown<Value, Answer>

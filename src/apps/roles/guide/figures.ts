@@ -45,13 +45,15 @@ export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, 
   return figures?.[`${prefix}_${key}`];
 }
 
-/** Returns a figure together with its value in a period. A missing value counts as 0. */
+/**
+ * Returns a figure together with its value in a period. A missing value counts as 0. A total of registrations that isn't
+ * above the online ones is replaced by their number and list.
+ */
 export function withValue(figures: PeriodFigures | null, period: GuidePeriod, figure: GuideFigure) {
   const { registered, onlineRegistered } = guideFigures;
   const received = periodValue(figures, period, figure.key);
   const value = Number(received) || 0;
   const online = periodValue(figures, period, onlineRegistered.key);
-  // The back-end updates the online registrations earlier than the total, which can't be lower.
   const showsOnline =
     figure.key === registered.key && received != null && online != null && Number(online) >= value;
   return showsOnline
