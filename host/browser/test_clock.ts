@@ -107,8 +107,8 @@ export function startTestClock() {
   performance.now = () => now;
   runClock();
 
-  // Playwright may still wait for its button, and then presses it at once, but a person needs time to see it. Only the
-  // second click of a double click follows at once.
+  // Playwright presses a button as soon as it appears, but a person needs time to see it. Only the second click of a
+  // double click follows at once.
   document.addEventListener(
     'mousedown',
     ({ isTrusted, detail }) => {

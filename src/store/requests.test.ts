@@ -137,7 +137,7 @@ test('a late answer for an earlier month does not replace the newer month', asyn
   expect(month()).toMatchObject({ result: 'November', loading: false, loaded: true });
 });
 
-test('an answer for an earlier month does not end the loading of the newer month', async () => {
+test('a failure for an earlier month does not end the loading of the newer month', async () => {
   const { store, requests, month } = prepareMonths();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.loadMonth({ month: '2026-11' }));

@@ -35,7 +35,7 @@ export const speakerCodes = {
 const isDeviceCode = (code = '') => /^YX26\d{6}$/.test(code);
 const isPaymentCode = (token = '') => /^SK\d{6}$/.test(token);
 
-/** The shop to which a payment code already belongs. All codes but one are free. */
+/** A payment code may belong to a shop before a speaker is bound to it. Here only one does. */
 const shopOfCode = ({ shops }: World, token: string) =>
   speakerCodes.paymentOfShop.endsWith(token) ? shops[2] : undefined;
 

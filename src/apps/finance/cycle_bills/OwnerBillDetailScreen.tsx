@@ -33,7 +33,7 @@ export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDeta
   const billQuery = { ...accountQuery, parent_id: current.billId };
   const overview = useLoaded(ownerOverview, billQuery);
   const lines = useLoaded(ownerBillDetail, { ...billQuery, plan_id: current.planId });
-  // The screen with the list has loaded them, perhaps for another legal person.
+  // The screen with the list has loaded the bills, perhaps for another legal person.
   const { records, request } = useSlice(ownerBills);
   const loadedQuery = request?.query as typeof accountQuery | undefined;
   const bills = isSameId(loadedQuery?.id, id) ? records : [];

@@ -28,7 +28,7 @@ const composePicture =
 const readPicture = 'POST /api/vireon/api/open/transfer_to_base64.json';
 const reportShare = 'POST /api/vireon/:org/share/staff_tasks/:id/share.json';
 
-/** Opens a task. The data of a picture is the end of its address: "a+code" for "http://c/a+code". */
+/** Opens a task. The data of a picture is just its name: "a+code" for "http://c/a+code". */
 async function open(changes: object, { answers, ...hostSettings }: HostSettings = {}) {
   const host = playHost({
     ...hostSettings,
