@@ -179,6 +179,7 @@ export const creditLines: Area = withOrgCheck({
     ...creditOf(db).owners.map((owner) => quotaOf(db, owner)),
     ...applicantsOf(db),
   ],
+  /** The months with movements on any credit line. */
   [`GET ${root}/credit_account_approve_time`]: ({ db }) => {
     const flows = creditOf(db).owners.flatMap((owner) => flowsOf(db, owner));
     const months = new Set(flows.map(({ trade_at }) => trade_at.slice(0, 7)));

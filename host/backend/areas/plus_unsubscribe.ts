@@ -56,7 +56,7 @@ const refereeText = (name: string) => `由${name}推荐开通`;
 /** A membership with the sums of its benefits. */
 function infoOf({ id, member, back_level, terms, benefits }: PlusCard): PlusMemberInfo {
   const { coupons, tickets, beans, cashbacks, groupRewards, specials } = totalsOf(benefits);
-  const keepsPlus = terms.length > 1;
+  const keepsPlusAfterCancel = terms.length > 1;
   return {
     id,
     member_no: memberNo(member),
@@ -78,7 +78,7 @@ function infoOf({ id, member, back_level, terms, benefits }: PlusCard): PlusMemb
     plus_group_unused_sum: groupRewards.unused,
     group_sum: groupRewards.withdrawn,
     buy_info: { buy_amount: specials.amount, cheap_price_sum: specials.sum },
-    back_level: keepsPlus ? member.level : back_level,
+    back_level: keepsPlusAfterCancel ? member.level : back_level,
   };
 }
 
