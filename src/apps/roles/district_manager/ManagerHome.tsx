@@ -90,8 +90,9 @@ export function ManagerHome({
   useSceneReturn(() => {
     if (!isSettingTargets.current) return;
     isSettingTargets.current = false;
-    // The new targets change the figures of these two cards.
-    for (const { reload } of distinctFigures(targets, month)) reload();
+    // The new targets change these figures.
+    targets?.reload();
+    month.reload();
   });
 
   const open = (url: string) => {

@@ -13,7 +13,7 @@ import { moneyUnit, reachOf } from './sales_reach';
 interface LeaderboardRowCardProps {
   row: LeaderboardRow;
   tab: LeaderboardTab;
-  /** Opens an explanation of the reached target. A row without this callback hides the target. */
+  /** Explains the reached part of the sales target. Without this callback the card doesn't show that part. */
   onPressReach?: (row: LeaderboardRow) => void;
 }
 

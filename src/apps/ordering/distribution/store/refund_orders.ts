@@ -69,7 +69,7 @@ interface RefundOperation extends Operation {
   amountNotEnoughFn?: (message: string) => void;
 }
 
-/** A refusal such as "此次退货缺少保证金100元" is recognised by its first words. */
+/** Whether the caller shows why an approval was refused, such as "此次退货缺少保证金100元". */
 const callerShowsError = (error: RequestError, { operate, amountNotEnoughFn }: RefundOperation) =>
   !!amountNotEnoughFn && operate === 'approve' && errorMessage(error).includes('此次退货缺少保');
 
