@@ -45,7 +45,7 @@ const activities = [
   },
 ];
 
-/** The activities that start in a month ("202405"). Each runs for some weeks. */
+/** The activities of a month ("202405") that have already started. Each runs for some weeks. */
 export const checkIns = (yearMonth: string): CheckIn[] =>
   activities
     .map(({ name, speech }, index) => {
@@ -62,7 +62,7 @@ export const checkIns = (yearMonth: string): CheckIn[] =>
     })
     .filter(({ start_at }) => start_at.slice(0, 10) <= day());
 
-/** The check-ins that guides have started in the app, by `keyOf`. */
+/** The keys of the check-ins that guides have started in the app. */
 const startedCheckIns = (db: Db) => db.table('check_ins', () => new Set<string>());
 const keyOf = (activity: CheckIn, guide: Staff) => `${activity.id}/${guide.id}`;
 

@@ -55,7 +55,7 @@ const taskForStaff =
     };
   };
 
-/** The share of the staff who have shared the task. */
+/** Which part of the staff has shared the task, from 0 to 1. */
 const shareRatio = (row: Record<string, any>): number =>
   row.shared_staffs_num / (row.total_staffs_num || 1);
 

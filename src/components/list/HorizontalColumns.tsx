@@ -30,10 +30,11 @@ export function HorizontalColumns({ headerHeight, columns, children }: Horizonta
     setLeftCover(Math.max(0, firstWholeStart - offset));
 
     const hasMore = end < contentWidth - 1;
-    // The right cover starts with the last column that leaves room for the arrow.
+    // The right cover starts where a column starts, and is wide enough for the arrow.
     const arrowStart = end - ARROW_WIDTH;
-    const lastStart = starts.findLast((start) => start > offset && start <= arrowStart);
-    setRightCover(hasMore ? end - (lastStart ?? arrowStart) : 0);
+    const coverStart =
+      starts.findLast((start) => start > offset && start <= arrowStart) ?? arrowStart;
+    setRightCover(hasMore ? end - coverStart : 0);
   };
   return (
     <View style={local.place}>

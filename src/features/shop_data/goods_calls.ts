@@ -4,7 +4,7 @@ import * as Goods from './goods_records';
 import { byScope, type Call, get, getByScope, getGlobal, rangeParameters } from './paths';
 import type { CategoryQuery, OptionalCode, RangeQuery } from './queries';
 
-// The calls about goods. Each needs more than one request or path.
+// All calls about goods.
 
 const categories = rows(Goods.category);
 const standardCategories = get(categories, '/super_data/global/standard_categories.json');

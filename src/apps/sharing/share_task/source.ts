@@ -1,4 +1,4 @@
-/** Names of pages in the usage analytics, by the page parameter `page`. */
+/** Names of pages in the usage analytics, by the launch parameter `page`. */
 const sources: Record<string, string | undefined> = {
   ZurUzeraZovar: 'duda',
   ZidezUvaz: 'zedi',
