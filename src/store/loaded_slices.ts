@@ -108,7 +108,11 @@ export function recordSlice<
         ...(keepsData ? {} : { [field]: empty }),
       };
     },
-    loadDone: (_: State, action: AnyAction) => withAnswer(action),
+    loadDone: (state: State, action: AnyAction) => ({
+      ...withAnswer(action),
+      // A refresh ends with its own Done action, if the group has one. In `mine` it can still be pending here.
+      refreshing: !!creators.refreshDone && state.refreshing,
+    }),
     refresh: (state: State, action: AnyAction) => ({
       refreshing: true,
       refreshed: false,

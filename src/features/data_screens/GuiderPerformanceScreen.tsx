@@ -24,7 +24,7 @@ function GuiderPerformanceScreen({ dashboard, params }: DashboardProps & FirstSc
   const query = scope.query && { ...scope.query, startDate, endDate };
   const sales = useLoaded(guiderSales, query);
   const settings = useLoaded(config, {});
-  // A failure of the settings hides the sales too, so that one retry loads whatever failed.
+  // A failure of the settings hides the sales too, so one retry has to load whatever failed.
   const reloadFailed = () => {
     if (settings.error) settings.reload();
     if (sales.error) sales.reload();

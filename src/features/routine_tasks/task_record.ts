@@ -67,7 +67,7 @@ export const realtimeStatistics = rows(
   record({ name: text, items: rows(record({ name: text, value: figure, format: text })) }),
 );
 
-/** The shop keeper writes the `custom` text, which stands between the other two. */
+/** The staff write the `custom` text, which stands between the other two. */
 export const dailyReport = blankIfMissing(record({ report: text, custom: text, suffix: text }));
 
 /** `variance` is the change since the previous month. */
