@@ -20,7 +20,7 @@ const contract = record({
   type: text,
   /** 0 for an unsigned contract, 3 for a void one. */
   state: figure,
-  /** True for a contract on paper, false for one at `preview_url`. Missing for a scanned contract. */
+  /** True for a contract that is only on paper, false for one at `preview_url`. Missing if it was scanned. */
   offline: withDefault(flag, undefined),
   /** Content ids of the scanned pages. */
   offline_contract_url: rows(text),

@@ -20,7 +20,7 @@ interface PlanCardProps {
 
 const factsOf = (plan: PromotionPlanRow): Fact[] => [
   [
-    // With a colon of its own, the label gets no space behind it. That leaves more room for a long amount.
+    // `Facts` adds no space to a label that ends with a colon. That leaves more room for a long amount.
     (plan.sales ?? 0) >= 10_000 ? '销售额:' : '销售额',
     plan.sales === undefined ? '' : inShortYuan(plan.sales),
   ],

@@ -4,7 +4,7 @@ import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { FigureGrid } from '../FigureGrid';
-import { GuideCard } from '../GuideCard';
+import { GuideFiguresCard } from '../GuideFiguresCard';
 import { memberLabelListScene } from './MemberLabelListScreen';
 import { memberLabel } from './member_label';
 import { MemberTagGroups } from './tag_groups';
@@ -17,7 +17,11 @@ export function MemberStructureTab() {
     <ScrollView contentContainerStyle={local.page} refreshControl={pullToRefresh(counts)}>
       <LoadedView store={counts}>
         {MemberTagGroups.map(({ label, items }, index) => (
-          <GuideCard key={label} title={label} helperId={index === 0 ? 'HUIYUAN11' : undefined}>
+          <GuideFiguresCard
+            key={label}
+            title={label}
+            helperId={index === 0 ? 'HUIYUAN11' : undefined}
+          >
             <FigureGrid
               figures={items.map((item) => ({
                 ...item,
@@ -28,7 +32,7 @@ export function MemberStructureTab() {
                 router.open(memberLabelListScene, { params: { title, desc, url } })
               }
             />
-          </GuideCard>
+          </GuideFiguresCard>
         ))}
       </LoadedView>
     </ScrollView>

@@ -13,7 +13,7 @@ import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { FigureGrid } from '../FigureGrid';
 import { type GuideFigure, guideFigures, withValue } from '../figures';
-import { GuideCard } from '../GuideCard';
+import { GuideFiguresCard } from '../GuideFiguresCard';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import { useOpenFigure } from '../open_figure';
 import type { GuidePeriod } from '../periods';
@@ -47,7 +47,7 @@ export function StatisticsTab() {
       <GuidePeriodBar period={period} onChoose={setPeriod} color={Theme.CORVAN_PRIMARY_COLOR} />
       <ScrollView refreshControl={pullToRefresh(figures, plusLoad)}>
         <SalesTip period={period} />
-        <GuideCard figures={figures} title="会员" helperId="TONGJI11">
+        <GuideFiguresCard figures={figures} title="会员" helperId="TONGJI11">
           <FigureGrid
             figures={withValues(config?.plus ? [...memberFigures, plus] : memberFigures)}
             onOpen={open}
@@ -62,8 +62,8 @@ export function StatisticsTab() {
               )}
             </View>
           )}
-        </GuideCard>
-        <GuideCard figures={figures} title="销售" helperId="TONGJI12">
+        </GuideFiguresCard>
+        <GuideFiguresCard figures={figures} title="销售" helperId="TONGJI12">
           <FigureGrid figures={withValues([orders, buyers, sales, commission])} onOpen={open} />
           <View style={local.foot}>
             <ArrowLink
@@ -71,7 +71,7 @@ export function StatisticsTab() {
               onPress={() => Page.jump('/webapps/h5/communication/app.html')}
             />
           </View>
-        </GuideCard>
+        </GuideFiguresCard>
       </ScrollView>
       <SharePosterPopup ref={poster} />
     </View>

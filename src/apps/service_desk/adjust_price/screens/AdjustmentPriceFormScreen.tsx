@@ -55,9 +55,9 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   };
   const submit = async () => {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
-    // Once a price was adjusted, its reason can be changed alone.
+    // The reason of an earlier adjustment can be changed alone, unless the lowest price is above 0.
     if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
-    // An empty price counts as 0, so a lowest price makes the field required.
+    // An empty price counts as 0.
     const isTooLow = lowest !== null && Number(goods) < lowest;
     // The back-end would ignore a price of 0.
     if (goods === 0 || isTooLow) {

@@ -16,7 +16,7 @@ import { type Shop, verifyShops } from '../store/coupons';
 
 interface VerifyShopPickerProps {
   chosen?: Shop;
-  /** Loads the shops again, which the screen below has loaded. */
+  /** Loads the shops again. The screen that opened this one loaded them first. */
   reload: () => void;
   onConfirm: (shop: Shop) => void;
 }
