@@ -13,7 +13,7 @@ export { FlatList, RefreshControl } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';
 export { StatusBar } from './status_bar.tsx';
 
-/** Tells `Text` that a text lies inside another one. Always true, because texts in a browser inherit their colour. */
+/** If true, `Text` sets no colour, as for a text inside another one. Texts in a browser are black anyway. */
 export const unstable_TextAncestorContext = createContext(true);
 
 /** The native modules. The simulated host adds them. */

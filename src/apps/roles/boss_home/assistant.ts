@@ -22,7 +22,7 @@ export const openSetupHelp = ({ article_id, link }: ChecklistItem) =>
     urlAppend('/rn.html?app=HelpCenterArticleApp', {
       id: article_id,
       url: link,
-      // Adds the button "去完成" to the article. It tells the address in `url`.
+      // Adds the button "去完成" to the article. Pressing it shows the address in `url`.
       from_app: 'dezovodari2',
     }),
   );

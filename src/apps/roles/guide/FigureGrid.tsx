@@ -48,7 +48,6 @@ export const FigureGrid = <Item extends Figure>({ figures, onOpen }: FigureGridP
 
 const local = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 4 },
-  // On some phones three times 33.34% don't fit into a row.
   figure: { width: '33.33%', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 1 },
   label: { fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
   // A smaller font, so that a long label isn't cut off.

@@ -22,7 +22,7 @@ export function useOpenApp() {
   const router = useRouter();
   const { staff, contentHost, appInfo } = useLaunch();
   return useLatestCallback((url: string) => {
-    if (url === productSharingTaskListScene.key && !savesToAlbum(appInfo)) {
+    if (url === productSharingTaskListScene.key && !supportsProductSharing(appInfo)) {
       return Notification.alert(OUTDATED);
     }
     openEntry(url, {
@@ -36,6 +36,6 @@ export function useOpenApp() {
 
 const OUTDATED = '检测到您的velora版本过低，请联系技术支持咨询升级velora版本！';
 
-/** Only newer host apps can save pictures to the phone's album, which check-ins need. */
-const savesToAlbum = ({ soft_version }: Launch['appInfo']) =>
+/** Product sharing tasks need version 2.15 of the host app or a newer one. */
+const supportsProductSharing = ({ soft_version }: Launch['appInfo']) =>
   Utils.getVersionNumber(soft_version) >= Utils.getVersionNumber('2.15');
