@@ -40,7 +40,7 @@ function groupOrders(call: Call, covers: DateFilter = () => true) {
   });
 }
 
-/** A row in a list of group purchases. The reward is in fen. */
+/** A row in a list of group purchases. Takes the reward in fen, and shows it in yuan. */
 export const groupOrderRow = (
   { order_no, time }: { order_no: string; time: string },
   goods: Goods,

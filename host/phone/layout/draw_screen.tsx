@@ -47,7 +47,7 @@ function frameOf(box: Box): CSSProperties {
     height,
     display: props.display === 'none' ? 'none' : undefined,
     opacity: props.opacity ?? undefined,
-    // Set for every view, so that it only orders the children of one view, as on phones.
+    // Set for every view, so that it only counts among siblings, as on phones.
     zIndex: props.zIndex ?? 0,
     transform: transformOf(props),
     overflow: isClipping ? 'hidden' : undefined,

@@ -93,7 +93,7 @@ export const circleReport = blankIfMissing(
   }),
 );
 
-/** The kinds of items, and the fields that only one kind has. */
+/** The kinds of items, with their own fields. */
 interface ItemTypes {
   custom: object;
   attendance: object;
