@@ -177,6 +177,7 @@ export function standingOf(db: Db, member: Member) {
   const buys = (category: string) =>
     bought.some(({ items }) => items.some(({ goods }) => goods.category === category));
   const deadline = addDays(member.joined, 90);
+  const regularSince = bought.at(-ORDERS_TO_MATURE)?.time ?? '';
   const marks: Record<string, boolean> = {
     // The member structure: no purchase yet, new, active, about to be lost, lost.
     HYJG_QZKS: !last,
@@ -194,7 +195,7 @@ export function standingOf(db: Db, member: Member) {
     SKJY_NBK: buys('纸尿裤'),
     // Members who have joined, have become regular customers, or are about to be lost.
     MLS2_MN: !!last && isNew && member.joined >= day(-30),
-    MLS3_MN: (bought.at(-ORDERS_TO_MATURE)?.time ?? '') >= day(-30),
+    MLS3_MN: regularSince >= day(-30),
     MLS4_MN: !!last && last < day(-60) && last >= day(-90),
     // Members with PLUS have the gold card.
     PLUS_MN: member.level === '金卡会员',

@@ -119,9 +119,9 @@ export async function salesByShop(query: SourceQuery) {
 const memberGroupsBy = (type: number) =>
   getGlobal(rows(People.memberGroup), 'customer_structure.json', () => ({ group_type: type }));
 const groupsByPhase = memberGroupsBy(0);
-const groupsByWeekAge = memberGroupsBy(1);
+const groupsByAge = memberGroupsBy(1);
 export const memberGroups = (query: ScopeQuery) =>
-  Promise.all([groupsByPhase(query), groupsByWeekAge(query)]);
+  Promise.all([groupsByPhase(query), groupsByAge(query)]);
 
 const appraisalPaths: Record<AppraisalType, string> = {
   [AppraisalTypes.COMMUNICATION]: 'guider_check_communication',

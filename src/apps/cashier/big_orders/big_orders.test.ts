@@ -417,7 +417,8 @@ test('after a restart the end of an open payment is announced once', async () =>
   await expectText('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
   const paidOrder = { ...bigOrdersOf(backend.db)[0]!, state: 'TRADE_SUCCESS' as const };
-  // A colleague gets an empty store, as after a restart, and a new sample back-end, which doesn't know the order yet.
+  // As after a restart, a colleague gets an empty store, and the open payment that the phone has kept. The new sample
+  // back-end doesn't know the order yet.
   const restarted = await open();
   bigOrdersOf(restarted.backend.db).unshift(paidOrder);
   await expectText('之前的¥3,216.00收款成功', requestStatus);

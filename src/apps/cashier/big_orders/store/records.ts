@@ -15,7 +15,7 @@ export const instalmentProduct = record({
   product_name: text,
   /** In fen. */
   price: figure,
-  /** The numbers of instalments that are offered. A missing list doesn't become empty: the answer is faulty. */
+  /** The numbers of instalments that are offered. An answer without this list is a failure. */
   stages: withDefault(rows(figure), undefined),
   description: text,
 });
