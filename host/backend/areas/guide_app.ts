@@ -55,7 +55,7 @@ export const guideApp: Area = {
     ];
   },
   'GET /members/qrcodes/pay.json': (call) => ({ url: payCode(call) }),
-  /** The number of customers whom the guide has recruited with the codes. */
+  /** Counts the guide's new members, and those of them who registered online. */
   'GET /members/acquire_customers.json': (call) => {
     const { start_date = '', end_date = '' } = call.query;
     if (start_date > end_date) refuse(422, '结束日期不得早于开始日期');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { withoutTags } from './share_text';
 
-// Pictures stay, but an `<img>` without attributes only if another tag follows in the same line.
+// Pictures stay. An `<img>` without attributes is removed, unless another tag follows in the same line.
 test.each([
   ['<p>Hi<br/>there</p><img src=x>', 'Hithere<img src=x>'],
   ['<b>Hi</b><img>', 'Hi'],
