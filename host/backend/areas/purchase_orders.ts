@@ -256,7 +256,7 @@ export const purchaseOrders: Area = {
     return paged(rows, query);
   },
 
-  /** The possible payers, and the proposal who of them pays how much: `acquiescence`. */
+  /** The possible payers. `acquiescence` proposes how much each of them pays. */
   [`GET ${partnerPath}/purchase_orders/:id/owners.json`]: (call) => {
     const payers = payersOf(call.db, orderOf(call));
     return { ...payers, acquiescence: splitAmount(payers.choose, payers.total_amount) };

@@ -83,10 +83,10 @@ test('the total of a return counts the checked goods, in the chosen quantity', a
   expect(sent()[0]).toMatch(/purchase_order_id=9$/);
 
   // The store changes these groups in place.
-  const [prepaidGroup, otherGroup] = getState().refundProducts.productGroup;
-  send(RefundProductsAction.changeProduct({ product: prepaidGroup.products[0], num: 3 }));
+  const [needPayGroup, otherGroup] = getState().refundProducts.productGroup;
+  send(RefundProductsAction.changeProduct({ product: needPayGroup.products[0], num: 3 }));
   await expectSlice('refundProducts').toMatchObject({ refundTotal: 60 });
-  send(RefundProductsAction.checkProductGroup({ group: prepaidGroup }));
+  send(RefundProductsAction.checkProductGroup({ group: needPayGroup }));
   await expectSlice('refundProducts').toMatchObject({ refundTotal: 150, needPayRefundTotal: 90 });
   expect(otherGroup.checked).toBe(true);
   // A checked product is unchecked.

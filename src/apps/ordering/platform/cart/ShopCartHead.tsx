@@ -10,7 +10,7 @@ import { SelectBox } from './SelectBox';
 
 interface ShopCartHeadProps {
   shopCart: ShopCart;
-  /** Whether goods are selected to remove them. This also works for goods that can't be ordered. */
+  /** While editing, goods are selected for removal, even those that can't be ordered. */
   isEditing: boolean;
 }
 
