@@ -15,7 +15,7 @@ export const instalmentProduct = record({
   product_name: text,
   /** In fen. */
   price: figure,
-  /** The numbers of instalments that are offered. An answer without this list is a failure. */
+  /** The numbers of instalments that are offered. The list of products fails to load without them. */
   stages: withDefault(rows(figure), undefined),
   description: text,
 });
