@@ -194,8 +194,8 @@ export const shopStock: Area = {
     const length = (Date.parse(last) - Date.parse(first)) / 86_400_000 + 1;
     return categorySales(call, {
       current: inRange(first, last),
-      // A period that begins with a month is compared with the same days of the month before, others with as many
-      // days before them.
+      // A period from the first of a month is compared with the same days of the month before. Any other is compared
+      // with the same number of days just before it.
       previous: first.endsWith('-01')
         ? monthsBefore(1, first, last)
         : inRange(addDays(first, -length), addDays(last, -length)),
@@ -204,7 +204,7 @@ export const shopStock: Area = {
   },
   'GET /super_data/global/:month/category_sales_with_stock.json': (call) => {
     const first = `${call.params.month}01`;
-    // Of the current month the days until today count, and of the earlier months the same days.
+    // The current month counts until today, and is compared with the same days of earlier months.
     const last = daysUntilToday(call.params.month ?? '').at(-1) ?? first;
     return categorySales(call, {
       current: inRange(first, last),

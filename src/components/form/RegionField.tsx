@@ -14,7 +14,7 @@ export interface RegionFieldProps extends Omit<FieldProps, 'value' | 'onChange'>
 /** A region has its name in the field `label`. */
 const fieldNames = { text: 'label' };
 
-/** Loads the regions of China, unless `isNeeded` is false. The list is empty until then. */
+/** Returns the regions of China, or an empty list until they are loaded. They are loaded only if `isNeeded`. */
 export function useRegions(isNeeded = true): Region[] {
   const [regions, setRegions] = useState<Region[]>([]);
   useEffect(() => {

@@ -64,7 +64,8 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
    * Opens the scene where the user signs the contract, or has the credit line reviewed. Another legal person has to do so
    * on their own phone.
    */
-  function askToSign(payment: PurchaseOrderPayment, { isReview }: { isReview: boolean }) {
+  function askLegalPersonTo(step: 'sign' | 'review', payment: PurchaseOrderPayment) {
+    const isReview = step === 'review';
     const { owner_name: nick_name, owner_phone: phone, financial_credit_account } = payment;
     if (phone !== staff.phone) {
       downloadPopup.current?.show({ nick_name, phone, txt: isReview ? REVIEW_DUE : undefined });
@@ -101,7 +102,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
       financial_credit_account_id: account,
     }).catch(withMessage('获取信息失败，请稍后重试'));
     if (!contract.result) {
-      askToSign(payment, { isReview: false });
+      askLegalPersonTo('sign', payment);
       return false;
     }
 
@@ -109,7 +110,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
       withMessage('获取信息失败，请稍后重试'),
     );
     if (creditLine.is_annual_verification === '1') {
-      askToSign(payment, { isReview: true });
+      askLegalPersonTo('review', payment);
       return false;
     }
     return true;
