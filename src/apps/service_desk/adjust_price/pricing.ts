@@ -48,7 +48,7 @@ export const formatPrice = (
     commas: false,
   });
 
-/** The new price of the whole order, in fen. Undefined if the present freight isn't known. */
+/** The new price of the whole order, in fen. Undefined if it depends on an unknown freight. */
 export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): number | undefined {
   if (goods === null && freight === null) return yuanToFen(order.pay_total);
   const { product_total, pay_freight_without_coupon: presentFreight } = order;

@@ -98,7 +98,7 @@ async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   if (!records.length) {
     throw { message: '查询不到信息,请检查手机号或者券号是否正确。' };
   }
-  // Screens recognise a proof by its order. A proof without one gets an empty order, and so can't be verified.
+  // Screens recognise a proof by its order, so a proof without one gets an empty order.
   return records.map((coupon) => ({
     ...coupon,
     order: lookup.kind === 'proof' ? (coupon.order ?? order.read({})) : undefined,

@@ -17,7 +17,7 @@ import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
 import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
-/** Writes "-" for staff who haven't shared the task. "0" stands for staff who have shared it without a result. */
+/** Writes "-" instead of 0 for staff who haven't shared the task. */
 const figure = (value: number | undefined, { shared }: PerformRow, format: typeof formatSales) =>
   Number(value) > 0 || shared ? format(value ?? 0) : '-';
 
