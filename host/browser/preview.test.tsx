@@ -129,7 +129,7 @@ test('a short swipe with the mouse turns one page, without pressing it', async (
 });
 
 test("the options are part of the address, and aren't passed to the mini app", () => {
-  // The partner's host has no user "guide", and no network is "odd". Each gets its default.
+  // The partner's host has no user "guide", and there is no network "odd". Each gets its default.
   const choices = readChoices('?host=corvan&platform=ios&user=guide&network=odd&version=3.18.0');
   expect(choices).toEqual({
     host: 'corvan',

@@ -39,7 +39,7 @@ export function TodoHistoryScreen() {
   );
 }
 
-// The details of a system to-do, such as the text messages left, are out of date when it is done.
+// The details of a system to-do, such as how many text messages remain, are out of date when it is done.
 const drawRow = ({ item }: { item: Todo }) => (
   <TodoRow todo={item} showsWholeText hideDetails={item.catalog === 'system'}>
     <Text style={local.done}>处理完成</Text>

@@ -22,7 +22,7 @@ interface RepaymentPlanContent {
 
 export type RepaymentPlanPopupRef = SubjectPopupRef<RepaymentPlanContent>;
 
-/** The table scrolls sideways unless its columns leave this room beside them. */
+/** The table is this much narrower than the screen. */
 const SIDE_ROOM = 10;
 
 const stateLabels: Record<string, string> = {
