@@ -12,8 +12,8 @@ import { swipeByMouse } from './mouse.ts';
 import { openApps, openLink, playHostApp } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
-// After an edit, Fast Refresh redraws the open scene. For exports that aren't components it would reload the page, so it
-// has to ignore those such as `memoScene`. It only calls `includes` of this list.
+// After an edit, Fast Refresh redraws the open scene. It would reload the page if the file also exports an object such as
+// `memoScene`, so it is told to ignore these. Of the list it only uses `includes`.
 Object.assign(window, {
   __getReactRefreshIgnoredExports: () => ({ includes: (name: string) => name.endsWith('Scene') }),
 });

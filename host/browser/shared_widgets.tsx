@@ -463,7 +463,7 @@ function Bars() {
   );
 }
 
-/** Components that the demo app doesn't show, though a few are its own. */
+/** Components that no screen of the demo app shows. */
 export const widgets: Scene[] = [
   { key: 'payments', title: '付款', screen: Payments },
   { key: 'datePickers', title: '日历和月份', screen: DatePickers },

@@ -110,7 +110,7 @@ function controlFaults(box: Box, screen: Area): string[] {
   return edgeFaults(name, box, box, screen);
 }
 
-/** Finds boxes that the preview draws in another place, so that nobody would notice a fault there. */
+/** Finds boxes that the preview draws in another place than a phone does. */
 function previewDifferences(outermost: Box | undefined, screen: Area): LayoutFault[] {
   if (!outermost) return [];
   const [preview] = layOut([outermost.node], screen, { rules: 'css' });

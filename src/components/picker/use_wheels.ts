@@ -13,7 +13,7 @@ export interface WheelsState<Value = unknown> {
 /**
  * Returns what the wheels show after `values` were chosen: the options of each column, and its value. A value that is
  * not among the options is replaced by one that is. `turnedColumn` is the column that the user has just turned: the
- * columns that depend on it may start again.
+ * columns that depend on it may return to their first options.
  */
 export type WheelsFor<Value = unknown> = (
   values: Value[],

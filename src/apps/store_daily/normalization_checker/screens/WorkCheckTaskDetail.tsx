@@ -26,10 +26,10 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
   const dayTasks = useLoaded(tasks, { date: day, workFlowId: flow.id });
   // The opened task can show before the tasks of its day are loaded.
   const isOpenedTask = day === opened.day && isSameId(shop.id, opened.task.shop.id);
-  const knownTasks = isOpenedTask ? [opened.task] : [];
-  const choices = dayTasks.loaded ? dayTasks.records : knownTasks;
+  const openedTasks = isOpenedTask ? [opened.task] : [];
+  const knownTasks = dayTasks.loaded ? dayTasks.records : openedTasks;
   // If the shop has no task on this day, the screen changes to the first shop that has one.
-  const shopTask = choices.find((choice) => isSameId(choice.shop.id, shop.id)) ?? choices[0];
+  const shopTask = knownTasks.find((known) => isSameId(known.shop.id, shop.id)) ?? knownTasks[0];
   if (shopTask && !isSameId(shopTask.shop.id, shop.id)) setShop(shopTask.shop);
 
   const detail = useLoaded(task, shopTask && { taskId: shopTask.id });
