@@ -4,7 +4,7 @@ import { addMonths, day, newestFirst, plainDate } from '../dates.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { creditOf, type Loan, type Owner, owed, totalAmount } from './credit.ts';
 
-/** Whether the bill of a month ("2024-05") exists yet. The bank issues it on the 16th of the month before. */
+/** Whether the bank has issued the bill of a month ("2024-05"), which it does on the 16th of the month before. */
 export const isBillIssued = (month: string) => `${addMonths(month, -1)}-16` <= day();
 /** The month in which a loan is due. Its bill lists the loan. */
 const monthOf = ({ due_on }: Loan) => due_on.slice(0, 7);

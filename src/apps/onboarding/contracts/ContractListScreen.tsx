@@ -141,7 +141,7 @@ function useSignedQuestion(reload: () => void) {
     });
   return {
     popup,
-    /** Waits until the page for signing has opened. */
+    /** Called when the page for signing has opened. Asks a second later. */
     askSoon() {
       timer.current = setTimeout(ask, 1000);
     },

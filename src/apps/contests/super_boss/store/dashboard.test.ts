@@ -70,7 +70,7 @@ test('missing lists of a template are empty, also in the cached template', async
   };
   playHost({ answers });
   expect(await loadTemplate()).toMatchObject(complete);
-  // The phone keeps an incomplete template, which shows because the totals never arrive.
+  // The phone keeps an incomplete template. No answer replaces it, because the totals never arrive.
   await AsyncStorage.setItem('dashboardTemplate', JSON.stringify({ items: [section, {}] }));
   playHost({
     answers: { ...answers, 'GET /rodoz_areru/member_totals.json': () => new Promise(() => {}) },
