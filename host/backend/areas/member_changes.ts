@@ -200,7 +200,7 @@ export const memberChanges: Area = {
     );
     return { member: found && cardAnswer(found) };
   },
-  /** For every other customer the newest card is marked as the one to keep. */
+  /** For every other customer with several cards, the newest card is marked as the one to keep. */
   'GET /user_changes/query_cards_by_phone.json': ({ query, db }) => {
     const found = cardsWithPhone(db, query.phone);
     const isMarked = found.length > 1 && found[0]!.id % 24 === 4;

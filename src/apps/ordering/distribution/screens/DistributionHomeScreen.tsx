@@ -65,7 +65,7 @@ const helpTexts: Record<OrderView, string> = {
 
 interface HomeProps {
   scene: OrderView;
-  /** Lets the distributor's mini app start a new order, or a return of goods. */
+  /** Starts a new order, or a return of goods. No mini app passes it at present. */
   starter?: Ref<OrderStarterRef>;
 }
 

@@ -19,7 +19,7 @@ const getAccounts = endpoint<object>(
   { body: () => ({ org_codes: [orgCode()] }) },
 ).answers(rows(record({ credit_accounts: rows(creditAccount) })));
 
-/** Returns the credit accounts of the shop. A shop that never applied for credit has none. */
+/** Returns the credit accounts of the retailer. A retailer that never applied for credit has none. */
 export async function queryAccounts(): Promise<CreditAccount[]> {
   const [ownCredit] = await getAccounts({});
   return ownCredit?.credit_accounts ?? [];
