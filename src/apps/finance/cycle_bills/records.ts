@@ -24,7 +24,7 @@ const account = {
 
   // Only in the company's account.
   available_amount: figure,
-  /** One entry for each legal person. Only their number is shown. */
+  /** One entry for each legal person. The entries are only counted. */
   details: rows(record({})),
   /** "true" if customers' payments are used to repay the loans. */
   unipay_deduct_enable: text,

@@ -28,7 +28,7 @@ function NoteRechargeHome() {
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
   // The back-end may book a recharge only a moment after the payment.
   useSceneReturn(allowance.refresh);
-  // Not read from `allowance`: after a payment it keeps the old balance until the new one arrives.
+  // While the balance is loaded again after a payment, `allowance` still has the old one, but the slice is empty.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
 
   // `getStaffsLogo` also loads the type of the SMS gateway.

@@ -134,6 +134,7 @@ test('the next pages search for the submitted text, not for what was typed since
   const typedSince = encodeURIComponent('周');
   const searchOf = (page: number) =>
     `/api/commerce_journey/retailers/hebei001/guides/${PHONE}/journeys/A%2FB/members.json?page=${page}&limit=10&pagination=body&keywords=${submitted}&lack_n_to_arrive=1`;
+  // Both texts begin with 周, so this finds the requests for either.
   expect(requestsTo(`keywords=${typedSince}`)).toEqual([1, 2, 3].map(searchOf));
 });
 

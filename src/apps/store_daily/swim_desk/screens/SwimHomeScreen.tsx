@@ -26,7 +26,7 @@ export function SwimHomeScreen() {
       <LoadedView store={shops} isEmpty={!shop} empty="暂无泳池信息">
         {shop && (
           <>
-            {/* Another shop or another day begins with the next session again. */}
+            {/* The key makes the tab start afresh for another shop or day. */}
             <TodayTab key={`${shop.id} ${today}`} shop={shop} isOpen={tab === 0} />
             {tab === 1 && <DaysTab shop={shop} date={date ?? today} onChange={setDate} />}
           </>
