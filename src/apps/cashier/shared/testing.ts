@@ -16,8 +16,8 @@ export async function advanceSeconds(seconds: number) {
 export const wait = (seconds: number) => new Promise((done) => setTimeout(done, seconds * 1000));
 
 /**
- * An answer of the payment platform. An object with a `status` is a refusal. Without an answer, the platform may have
- * received the request if it is 'lost', but not if the phone was 'offline'.
+ * An answer of the payment platform. An object with a `status` is a refusal. 'lost' means that the platform may have
+ * received the request, and 'offline' that it hasn't.
  */
 export type Answer = object | 'lost' | 'offline';
 

@@ -14,9 +14,9 @@ import type { GlossaryTopic } from './share_task_glossary';
 interface ShareDataScreenProps<Row>
   extends Pick<ShareDataTableProps<Row>, 'tableHead' | 'choices' | 'below'> {
   monthSwitch?: ReactNode;
-  /** Figures above the table. The table only shows once they are loaded. */
+  /** Figures that `children` show. The table only appears once they are loaded. */
   totals?: Figures;
-  /** Further figures above the table, which the table doesn't wait for. */
+  /** Further figures in `children`, which the table doesn't wait for. */
   otherTotals?: Figures[];
   rows: ListSlice<Row> & Reloads;
   /** Stands above the table. */
