@@ -19,7 +19,7 @@ export function followMouse(
     const release = () => {
       const stopClick = (click: Event) => click.stopPropagation();
       if (drag.hasMoved) addEventListener('click', stopClick, { capture: true, ...untilDone });
-      // The click comes right after this event, and still has to meet its listener.
+      // The click comes right after this event, so its listener is removed a moment later.
       setTimeout(() => done.abort());
       drag.end();
     };

@@ -5,13 +5,13 @@ import { useSlice } from '#store/hooks.ts';
 import { periodValue } from './figures';
 import type { GuidePeriod } from './periods';
 
-/** The code of the number of shops whose sales the figures cover. */
-const SHOP_COUNT = 'YSMDS';
+/** Code of the figure that tells how many shops the sales come from. */
+const SHOP_COUNT_CODE = 'YSMDS';
 
 /** Tells up to when sales are counted, and in how many shops. Uses the dashboard that the home tab has loaded. */
 export function SalesTip({ period }: { period: GuidePeriod }) {
   const { data } = useSlice(dashboard);
-  const shopCount = Number(periodValue(data, period, SHOP_COUNT));
+  const shopCount = Number(periodValue(data, period, SHOP_COUNT_CODE));
   return (
     <View style={local.tip}>
       <Text style={local.text}>POS最新数据上传时间:{data?.SS_latest_sales_time || '-'}</Text>

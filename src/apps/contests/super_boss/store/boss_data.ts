@@ -37,8 +37,8 @@ const queryStatistics = endpoint<{ period: string }>(null, 'GET /members/award.j
   query: ({ period }) => ({ award_key: period }),
 }).answers(record({ result: required(row) }));
 
-// In the store, `key` and `awardKey` are a kind of award, `type` and `awardType` a period. For the back-end, `award_key` is
-// the period and `award_type` the kind.
+// In the store, `key` and `awardKey` are the kind of award, `type` and `awardType` the period. The back-end names them the
+// other way round.
 
 /** What the slice holds beside the awards. */
 interface AwardSummary {
@@ -65,8 +65,8 @@ export const AwardAction = actionGroup({
 
 async function loadAwards(action: ReturnType<typeof awardQuery> & Paging & { type: string }) {
   const { awardType: period, page, limit } = action;
-  const isFirstLoad = action.type === AwardAction.loadAwards.type;
-  const kinds = isFirstLoad ? await queryAwardTypes({}) : undefined;
+  const isRefreshOrNextPage = action.type !== AwardAction.loadAwards.type;
+  const kinds = isRefreshOrNextPage ? undefined : await queryAwardTypes({});
   const kind = action.awardKey ?? kinds?.[0];
   const [awardPage, statistics] = await Promise.all([
     queryAwards({ kind, period, page, limit }),
