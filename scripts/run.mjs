@@ -2,6 +2,6 @@
 import { resolve } from 'node:path';
 import { runnerImport } from 'vite';
 
-// The file finds its arguments where it would find them if Node ran it.
+// Without this script's own path, the arguments are the same as if Node ran the file itself.
 process.argv.splice(1, 1);
 await runnerImport(resolve(process.argv[1]));

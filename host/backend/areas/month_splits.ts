@@ -29,6 +29,7 @@ const splits = (db: Db) =>
     for (const shop of shops.slice(1)) {
       const goals = goalsOf(db, shop, month());
       const guides = guidesOf(db.world, shop);
+      // Adding the index spreads the remainder, so the shares add up to the goal.
       const share = (goal: number, index: number) => Math.floor((goal + index) / guides.length);
       rows[keyOf(shop, month())] = {
         id: splitId(shop),

@@ -6,7 +6,7 @@ import { pictureAddress } from '../pictures.ts';
 import { seededRandom } from '../random.ts';
 import { base64Of } from './content.ts';
 
-/** The pictures and videos that the signed-in user was to share with customers, newest first. */
+/** The check-ins of the signed-in user, newest first. */
 const recordsOf = ({ user, db }: Call) =>
   [0, -1, -2, -3, -4, -5, -6]
     .flatMap((offset) => checkIns(addMonths(month(), offset)).reverse())

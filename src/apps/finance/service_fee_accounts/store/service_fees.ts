@@ -47,6 +47,7 @@ const serviceFeeBill = record({
 export type ServiceFeeBill = Answer<typeof serviceFeeBill>;
 
 const serviceFeeDetailLine = record({
+  /** The operation behind the line, such as "DAILY_DEDUCT_SERVICE_FEE". */
   operate_type: text,
   /** NaN if missing, which is shown as "-". */
   amount: withDefault(figure, Number.NaN),
