@@ -251,7 +251,7 @@ afterEach(async () => {
   changeAppState('active');
   while (openApps.length) closeMiniApp();
   const wait = (time?: number) => new Promise((done) => setTimeout(done, time));
-  // A dialog opens again when its mini app closes.
+  // On Android `Notification` opens its dialog again when the mini app closes.
   await wait();
   // The next dialog opens a moment after this one is answered.
   while (cancelAlert()) await wait(800);

@@ -14,7 +14,7 @@ export function pressBack() {
 
 /**
  * Makes the browser's back button work as the phone's back key. The browser's history has an entry for the
- * launcher, and one above it for the mini app in front. After each press the browser returns to that entry.
+ * launcher, and one above it for the mini app in front. After each press the browser returns to the mini app's entry.
  */
 export function followBrowserHistory(addressOf: (link?: string) => string) {
   const firstLink = linkIn(location);

@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, UserConfig } from 'vite';
 
-/** The path of a file, relative to this folder. */
+/** The full path of a file that is given relative to this folder. */
 const pathTo = (file: string) => fileURLToPath(new URL(file, import.meta.url));
 const webEndings = [
   '.web.tsx',
@@ -18,7 +18,7 @@ const webEndings = [
 /** Libraries that need a phone. Versions for the browser stand in this folder. */
 const simulated = ['react-native', 'react-native-safe-area-context', 'react-native-video'];
 
-/** Simulates the phone for our own code. Libraries get the plain web version of React Native. */
+/** Simulates the phone for our own code. Libraries get the web version of React Native. */
 function phoneRuntime(): Plugin {
   return {
     name: 'phone-runtime',

@@ -100,8 +100,7 @@ function upperSnake(name: string): string {
   return name.replace(/[A-Z]/g, (capital) => `_${capital}`).toUpperCase();
 }
 
-// Payloads for `actionGroup`. Most groups use typed functions:
-// `(records: Memo[], total: number) => ({ records, total })`.
+// Payloads for `actionGroup`. A typed function is one too: `(records: Memo[], total: number) => ({ records, total })`.
 
 /** Gives an action a type that doesn't follow from its name: `loadLogo: withType('GETLOGO', fields('phone'))`. */
 export function withType<const Type extends string, P extends Payload>(type: Type, payload: P) {

@@ -27,7 +27,7 @@ export const uniqueName = (guides: ManagedGuide[], { id, name, user_no }: Manage
     ? `${name}（工号${user_no}）`
     : name;
 
-/** Whether the choice is complete: it names who takes over the members, if there are any. */
+/** Whether the choice is complete. Members who don't stay need a guide who takes them over. */
 export function isTransferComplete(
   members: MemberItem[],
   { policy, receiver }: Transfer,
