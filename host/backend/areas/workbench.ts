@@ -44,7 +44,8 @@ const signing: Entry[] = [
   ['证照管理', 'RetailerMaterial'],
 ];
 
-const menus: Record<string, Record<string, Entry[]>> = {
+/** The workbench of each role. */
+export const menus: Record<string, Record<string, Entry[]>> = {
   region_boss: { 门店工作: shopWork, 收银: till, 企业管理: company, 资金: money },
   region_operation: { 企业管理: company, 门店工作: shopWork },
   region_operation_manager: { 门店工作: shopWork, 企业管理: company, 会员: members },

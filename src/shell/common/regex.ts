@@ -16,13 +16,13 @@ const toHalfWidth = (text: string) =>
     .replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - FULL_WIDTH_OFFSET))
     .replaceAll('。', '.');
 
-/** Removes the spaces and invisible characters that copied phone numbers and codes often have. */
+/** Removes the spaces and invisible characters of copied codes, and from mobile numbers also "+86" and dashes. */
 const codeText = (text: string) =>
   toHalfWidth(text)
     .replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, '')
     .replace(CONTACT_NUMBER, '$1$2$3');
 
-/** Matches a mobile number as contacts write it, without its spaces: "+86139-4442-8958". */
+/** Matches a mobile number from the contacts, once its spaces are removed: "+86139-4442-8958". */
 const CONTACT_NUMBER = /^(?:\+86-?)?(1[3-9]\d)-?(\d{4})-?(\d{4})$/;
 
 /** Cleans up texts that are typed or pasted into fields. */

@@ -110,10 +110,10 @@ test.each<[string, object[]]>([
 });
 
 test.each([
-  ['the member first', [memberAnswer, newPhoneOwnerAnswer]],
-  ['the new phone first', [newPhoneOwnerAnswer, memberAnswer]],
+  ['the member', [memberAnswer, newPhoneOwnerAnswer]],
+  ['the owner of the new phone', [newPhoneOwnerAnswer, memberAnswer]],
 ])(
-  'a change to an occupied phone keeps the member number and the new phone, found %s',
+  'a change to an occupied phone keeps the member number and the new phone (found first: %s)',
   (_, answers) => {
     const wizard = run(
       Act.initWizard({ changeType: 'change_phone' }),

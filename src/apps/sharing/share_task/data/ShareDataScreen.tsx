@@ -16,8 +16,8 @@ interface ShareDataScreenProps<Row>
   monthSwitch?: ReactNode;
   /** Figures that `children` show. The table only appears once they are loaded. */
   totals?: Figures;
-  /** Further figures in `children`, which the table doesn't wait for. */
-  otherTotals?: Figures[];
+  /** Figures in `children` that the table doesn't wait for. */
+  separateTotals?: Figures[];
   rows: ListSlice<Row> & Reloads;
   /** Stands above the table. */
   children: ReactNode;
@@ -27,12 +27,12 @@ interface ShareDataScreenProps<Row>
 export function ShareDataScreen<Row>({
   monthSwitch,
   totals,
-  otherTotals = [],
+  separateTotals = [],
   rows,
   children,
   ...tableProps
 }: ShareDataScreenProps<Row>) {
-  const allTotals = totals ? [totals, ...otherTotals] : otherTotals;
+  const allTotals = totals ? [totals, ...separateTotals] : separateTotals;
   const refresh = () => {
     for (const { reload } of allTotals) reload();
     rows.refresh();

@@ -92,7 +92,7 @@ function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShar
         monthSwitch={
           <MonthSwitch setDate={setDate} event="share_task_data_shop" properties={{ shop_id }} />
         }
-        otherTotals={[totals, ranking]}
+        separateTotals={[totals, ranking]}
         rows={rows}
         tableHead={columns}
         choices={choices}
