@@ -1,6 +1,6 @@
 /**
- * A help document. Its title is "怎样" and the subject. In the text, lines that start with "# " are headings, with "! "
- * pictures. Text between "**" is bold.
+ * A help document. Its title is "怎样" and the subject. In the text, a line that starts with "# " is a heading, and one
+ * that starts with "! " is a picture. Text between "**" is bold.
  */
 type HelpText = [subject: string, text: string];
 

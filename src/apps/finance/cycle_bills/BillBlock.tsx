@@ -15,17 +15,17 @@ import {
   remainingAmount,
 } from './records';
 
-type BillScene = 'company' | 'owner';
+type Debtor = 'company' | 'owner';
 
 interface BillBlockProps {
   bill: CycleBill;
   /** Whose bill it is. A company's repayment days can be expanded to show the shares of the legal persons. */
-  scene: BillScene;
+  debtor: Debtor;
   onOpen: (plan: BillRepayPlan) => void;
 }
 
 /** A bill with its repayment days. */
-export const BillBlock = ({ bill, scene, onOpen }: BillBlockProps) => (
+export const BillBlock = ({ bill, debtor, onOpen }: BillBlockProps) => (
   <View style={local.bill}>
     <View style={local.head}>
       <View style={styles.fill}>
@@ -37,7 +37,7 @@ export const BillBlock = ({ bill, scene, onOpen }: BillBlockProps) => (
       {bill.state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
     </View>
     {listedPlans(bill).map((plan) => (
-      <PlanRow key={plan.id} item={plan} scene={scene} onOpen={onOpen} />
+      <PlanRow key={plan.id} item={plan} debtor={debtor} onOpen={onOpen} />
     ))}
   </View>
 );
@@ -50,18 +50,18 @@ const DebtLabel = ({ amount }: { amount?: number }) => (
 
 interface PlanRowProps {
   item: BillRepayPlan;
-  scene: BillScene;
+  debtor: Debtor;
   onOpen: (plan: BillRepayPlan) => void;
 }
 
-function PlanRow({ item, scene, onOpen }: PlanRowProps) {
+function PlanRow({ item, debtor, onOpen }: PlanRowProps) {
   const [isExpanded, setExpanded] = useState(false);
   const isOpenable = !isSettling(item);
   const title = <Text style={local.planTitle}>{item.title}</Text>;
   return (
     <View style={local.plan}>
       <View style={local.planLine}>
-        {scene === 'company' ? (
+        {debtor === 'company' ? (
           <Touchable
             accessibilityState={{ expanded: isExpanded }}
             onPress={() => setExpanded(!isExpanded)}

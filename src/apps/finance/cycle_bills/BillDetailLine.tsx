@@ -24,7 +24,7 @@ interface BillDetailLineProps {
    * Whose bill it is. On a company's bill, the line can be expanded to show the shares of the legal persons, and a loan
    * has a link to its goods.
    */
-  scene: 'company' | 'owner';
+  debtor: 'company' | 'owner';
   /** Opens a popup that describes the loan or repayment. */
   showPopup: (item: CycleBillDetail) => void;
   /** Opens the goods that were bought with the loan. */
@@ -32,18 +32,18 @@ interface BillDetailLineProps {
 }
 
 /** One line of a bill: a loan or a repayment. */
-export function BillDetailLine({ item, scene, showPopup, onOpenGoods }: BillDetailLineProps) {
+export function BillDetailLine({ item, debtor, showPopup, onOpenGoods }: BillDetailLineProps) {
   const [isExpanded, setExpanded] = useState(false);
   const { title, description, type, time } = item;
   const badge = badges[type];
   return (
     <View style={local.box}>
       <View style={local.line}>
-        {scene === 'owner' && !!badge && (
+        {debtor === 'owner' && !!badge && (
           <Text style={[local.badge, { backgroundColor: badge.color }]}>{badge.text}</Text>
         )}
         <View style={styles.fill}>
-          {scene === 'company' ? (
+          {debtor === 'company' ? (
             <Touchable
               accessibilityState={{ expanded: isExpanded }}
               hitSlop={10}
@@ -56,9 +56,9 @@ export function BillDetailLine({ item, scene, showPopup, onOpenGoods }: BillDeta
           ) : (
             <Text style={local.title}>{title}</Text>
           )}
-          <View style={scene === 'company' && local.underTitle}>
+          <View style={debtor === 'company' && local.underTitle}>
             {!!description && <Link text={description} onPress={() => showPopup(item)} />}
-            {scene === 'company' && type === 'shipment' && (
+            {debtor === 'company' && type === 'shipment' && (
               <Link text="出货统计" onPress={() => onOpenGoods(item)} />
             )}
           </View>

@@ -20,7 +20,7 @@ import {
 import { type BillChoice, type CycleBill, type CycleBillDetail, isRepayment } from './records';
 
 interface BillDetailViewProps {
-  scene: 'company' | 'owner';
+  debtor: 'company' | 'owner';
   overview: RecordSlice<CycleBill> & Reloads;
   lines: ListSlice<CycleBillDetail> & Reloads;
   /** The bills that can be chosen in the header. */
@@ -37,7 +37,7 @@ interface BillDetailViewProps {
 
 /** The totals of a bill, and its lines. */
 export function BillDetailView({
-  scene,
+  debtor,
   overview,
   lines,
   bills,
@@ -63,9 +63,9 @@ export function BillDetailView({
   const openGoods = useLatestCallback((item: CycleBillDetail) => onOpenGoods?.(item));
   const drawLine = useCallback(
     ({ item }: { item: CycleBillDetail }) => (
-      <BillDetailLine item={item} scene={scene} showPopup={showPopup} onOpenGoods={openGoods} />
+      <BillDetailLine item={item} debtor={debtor} showPopup={showPopup} onOpenGoods={openGoods} />
     ),
-    [scene],
+    [debtor],
   );
   const refresh = () => {
     lines.refresh();

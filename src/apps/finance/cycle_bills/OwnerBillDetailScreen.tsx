@@ -41,7 +41,7 @@ export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDeta
   const [sync, isSyncing] = useSaving(syncBank, { stay: true });
   return (
     <BillDetailView
-      scene="owner"
+      debtor="owner"
       overview={overview}
       lines={lines}
       bills={bills}

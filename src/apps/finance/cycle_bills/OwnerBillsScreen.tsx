@@ -86,7 +86,7 @@ function AccountBills({ id, name }: AccountBillsProps) {
     ({ item: bill }: { item: CycleBill }) => (
       <BillBlock
         bill={bill}
-        scene="owner"
+        debtor="owner"
         onOpen={(plan) =>
           router.open(ownerBillDetailScene, {
             id: plan.financial_credit_account_id ?? id,

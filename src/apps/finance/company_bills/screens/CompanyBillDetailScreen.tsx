@@ -31,7 +31,7 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
   });
   return (
     <BillDetailView
-      scene="company"
+      debtor="company"
       overview={overview}
       lines={lines}
       bills={bills}

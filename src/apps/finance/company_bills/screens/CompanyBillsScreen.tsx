@@ -49,7 +49,7 @@ function CompanyBill({ item: bill }: { item: CycleBill }) {
   return (
     <BillBlock
       bill={bill}
-      scene="company"
+      debtor="company"
       onOpen={(plan) => router.open(companyBillDetailScene, { choice: choiceOf(bill, plan) })}
     />
   );
