@@ -29,7 +29,7 @@ const queryPermission = endpoint<StaffRequest>(
 ).answers(miniProgramPermission);
 export const checkPermission = (staff: StaffRequest['staff']) => queryPermission({ staff });
 
-/** Whether staff can share tasks that link to the mall. */
+/** Whether staff can share tasks that link to the mini program. */
 export const isMiniProgramReady = ({ type, auth_status, release_status }: MiniProgramPermission) =>
   !!type && (type !== 'retailer' || (auth_status && !release_status));
 
@@ -37,7 +37,7 @@ const queryUserName = endpoint<StaffRequest>(
   RetailerBackendJavaApiPath,
   `GET ${staffPath}/mini_programs.json`,
 ).answers(record({ user_name: required(text) }));
-/** Loads the mall's `user_name`, by which WeChat opens the mini program. */
+/** Loads the `user_name` by which WeChat opens the mini program. */
 export const getMiniProgramUserName = (staff: StaffRequest['staff']) => queryUserName({ staff });
 
 // `c_type` is the number of the page's kind.

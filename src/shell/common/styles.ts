@@ -55,7 +55,7 @@ export const styles = {
   get screenHeight() {
     return { height: Screen.height, backgroundColor: Theme.BACKGROUND_COLOR };
   },
-  // All the same, because a page only fills the space that the title bar and the tab bar leave.
+  // These four are equal, because a page only fills the space that the title bar and the tab bar leave.
   fullScreen: page,
   navBodyStyle: page,
   navBodyWithTabBarStyle: page,

@@ -14,7 +14,7 @@ import { useLoad } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type BundleSubscription, buildSystem } from './build_system';
 
-/** How long the page still shows the building after the order has succeeded. */
+/** How long the page still says "系统搭建中" after the order has succeeded. */
 const BUILDING_SHOWN_MS = 2000;
 
 /** Orders the chosen bundles, and shows that the system is being built from them. */
