@@ -53,7 +53,7 @@ const isCollapsed = ({ parent }: Box) =>
 /** Whether a view has a background or a frame. */
 const isDrawn = ({ node }: Box) => backgroundOpacity(node) > 0 || node.props.borderWidth > 0;
 
-/** Whether an area is larger than the background or frame on which it is drawn. */
+/** Whether an area reaches out of the background or frame on which it is drawn. */
 export function hangsOut(area: Area, box: Box) {
   const isMovable = (view: Box) => /ScrollView/.test(view.node.view) || isAdjustable(view);
   const background = [box, ...ancestors(box)].find((view) => isMovable(view) || isDrawn(view));

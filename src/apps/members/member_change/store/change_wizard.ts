@@ -77,7 +77,7 @@ const firstSteps = {
   change_member_no: WizardSteps.QUERY_OFFLINE_CARDS_STEP,
 };
 
-/** Goes back to the defaults. They may change with each member that is found. */
+/** Makes `retainedOf` take the defaults, which may change with each member that is found. */
 const noChoice = { retainedMemberNo: '', retainedPhone: '' };
 
 /** Adds what follows from the changes: the cards, the steps, and the member number and phone to keep. */
