@@ -8,7 +8,7 @@ test('each request is answered by one area only', () => {
   expect(routes.filter((route, index) => routes.indexOf(route) !== index)).toEqual([]);
 });
 
-test('a guide and the manager see the same sales', async () => {
+test('a guide and the shop keeper see the same sales', async () => {
   const get = async (user: string, path: string): Promise<any> =>
     (await createBackend({ user }).request({ method: 'GET', path })).body;
   const { staff } = createBackend({ user: 'guide' }).user;

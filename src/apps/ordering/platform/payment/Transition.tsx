@@ -8,7 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import type { EosOrder } from '../order_records';
 
 export interface TransitionRef {
-  /** Shows the explanation before the first loan on this phone. Later loans are paid at once. */
+  /** Shows the explanation before the first loan on this phone. Later orders are paid at once. */
   showIfNeeded(order: EosOrder): Promise<void>;
   show(order: EosOrder): void;
   /** Closes the explanation without paying. */

@@ -22,7 +22,7 @@ const columns: DataColumn<ShopFigures>[] = [
   { title: '排名', type: 'txt', minWidth: 24, renderColumn: ({ rank }) => formatCount(rank) },
   { ...shopColumn('share_task_data_area_call_shop_manager'), flexGrow: 1.8 },
   { ...rateColumn, flexGrow: 1.5 },
-  { ...visitorsColumn, flexGrow: 1.5, code: 'shared_num', sort: 'desc' },
+  { ...visitorsColumn, flexGrow: 1.5, sort: 'desc' },
   { ...onlineSalesColumn, flexGrow: 1.5 },
   { ...shopSalesColumn, flexGrow: 1.5 },
 ];

@@ -119,6 +119,7 @@ export const rateColumn: DataColumn<ShareFigures> = {
 
 export const visitorsColumn: DataColumn<ShareFigures> = {
   title: '总访问\n人数',
+  code: 'shared_num',
   renderColumn: ({ shared_num }) => formatCount(shared_num),
 };
 
