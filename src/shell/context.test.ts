@@ -34,7 +34,7 @@ test('the context describes the mini app that was opened last', () => {
   // `domains` was read earlier, but describes the current mini app.
   expect(domains).toEqual({ app: 'https://p' });
 
-  // For other host apps the user is the record in the memo.
+  // For other host apps, the user is taken from the memo unchanged.
   Context.updateContext({ _sharedMemo: staffMemo, appType: 'other' });
   expect(Context.getUser()).toEqual({ id: 7 });
 });

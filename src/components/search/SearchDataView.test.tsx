@@ -68,7 +68,7 @@ test('an old keyword can be pressed, although the field loses the focus', async 
   expect(onSearch.mock.calls).toEqual([['尿不湿']]);
 });
 
-test('cancelling hides the history, also after it was edited', async () => {
+test('cancelling hides the history, also while it is edited', async () => {
   await open();
   const cancel = page.getByRole('button', { name: '取消' });
   await field.click();

@@ -39,7 +39,7 @@ export type InstalmentTradeRecord = Answer<typeof instalmentTradeRecord>;
 interface DayQuery {
   /** The day, as "2024-05-01". */
   date: string;
-  /** Not sent, as the list has the trades of all shops. Choosing another shop loads the list again. */
+  /** Not sent, but choosing another shop loads the list again. */
   shopCode: string;
 }
 

@@ -32,7 +32,7 @@ import { orderDetailScene } from './OrderDetailScreen';
 interface CheckoutProps {
   /** Ids of the cart lines to order: "1,2,3". */
   cartItemIds: string;
-  /** Whether a part of the order's loan can pay back earlier loans, which defers them. */
+  /** Whether the order defers earlier loans: a part of its own loan can pay them back. */
   defersLoans: boolean;
 }
 

@@ -30,7 +30,7 @@ export async function queryPlayingDevices(shop: { shopId: Id }): Promise<Playing
   const reachable = devices.filter(({ local_ip, control_url }) => local_ip && control_url);
   const answers = await Promise.all(reachable.map(findCurrentVideo));
   return devices.flatMap((device) => {
-    // An address may lead to another screen by now, so the answer itself names its screen.
+    // The `guid` tells which screen has answered: an address may lead to another screen by now.
     const video = answers.find((answer) => answer?.guid && answer.guid === device.guid);
     return video?.md5 ? { ...device, md5: video.md5 } : [];
   });
