@@ -48,7 +48,7 @@ const TAP_TOLERANCE = 8;
 const FLICK_TIME = 300;
 const FLICK_LENGTH = 30;
 
-/** Lets the fingers turn the pages and enlarge the pictures. `handlers` are the props of the view that takes the touches. */
+/** Turns pages and enlarges pictures with the fingers. `handlers` are the props of the view that takes the touches. */
 export function usePictureGestures({ images, start, page, onTap }: PictureGesturesOptions) {
   const { currentIndex, position, animated, place, moveTo, finish } = usePageMotion(start, page);
   const sizes = useRef<{ [index: number]: Size }>({});
