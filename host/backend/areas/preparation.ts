@@ -69,7 +69,7 @@ const personOf = ({ params, db }: Call) =>
   preparationOf(db).persons.find(({ id }) => String(id) === params.id) ??
   refuse(404, '授信人不存在');
 
-/** Refuses a wrong phone number, and one of another person than the given one. */
+/** Refuses a phone number that is wrong or belongs to somebody else. */
 function checkPhone(phone: unknown, { db }: Call, person?: Person) {
   if (!/^1[3-9]\d{9}$/.test(String(phone))) refuse(422, '手机号格式错误');
   const holder = preparationOf(db).persons.find((one) => one.phone === phone);

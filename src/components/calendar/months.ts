@@ -36,7 +36,7 @@ export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
 export interface DayCell {
   /** Undefined for an empty cell. */
   day?: Day;
-  /** For an empty cell: the 1st of the month that follows it. A range across this day continues through the cell. */
+  /** The first day after an empty cell. A range that begins before this day and includes it also fills the cell. */
   nextDay?: Day;
 }
 

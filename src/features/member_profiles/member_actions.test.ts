@@ -5,7 +5,7 @@ import { memberPartWith } from './member';
 import { MemberAction } from './member_actions';
 import { shortMembersPart } from './member_list';
 
-test('by default a list of members has no `params`, and a refresh has no `resetParams`', () => {
+test('by default `params` is empty and `resetParams` is false', () => {
   expect(MemberAction.loadMembers('/members.json')).toEqual({
     type: 'LOAD_MEMBERS',
     url: '/members.json',

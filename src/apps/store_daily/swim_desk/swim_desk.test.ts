@@ -147,7 +147,7 @@ test('a reservation that a colleague has settled can’t be settled again', asyn
 });
 
 test.each(['android', 'ios'] as const)(
-  'on %s a call is recorded once the customer was reached, and a second call is confirmed first',
+  'on %s a call is recorded after the customer was reached, and a second call is confirmed first',
   async (platform) => {
     const called = { name: '小周', time: '2024-05-01 10:00:00' };
     const { requests } = playDesk(
@@ -293,7 +293,7 @@ test('no call starts after the user has switched to another shop', async () => {
 });
 
 test('after a change of shop the customers of the previous shop are gone', async () => {
-  // Another user, because the desk still shows the shop that its last user has chosen.
+  // The desk keeps the shop that the previous test has chosen, until another user opens it.
   playDesk({}, { user: 'keeper' });
   await openMiniApp('SwimReservationApp');
   await expectText('会员名:陈女士');

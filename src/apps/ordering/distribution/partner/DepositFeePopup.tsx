@@ -18,8 +18,8 @@ export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
   const onShow = () => {
     isRecharging.current = false;
   };
-  const [check = {}, popup] = usePopupSubject(ref, onShow);
-  const { title, texts, buttons } = depositNotice(check);
+  const [refusal = {}, popup] = usePopupSubject(ref, onShow);
+  const { title, texts, buttons } = depositNotice(refusal);
   const press = (button: string) => {
     isRecharging.current = button !== CLOSE_BUTTON;
     popup.current?.hide();

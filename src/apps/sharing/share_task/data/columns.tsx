@@ -147,7 +147,7 @@ export const platformColumn: DataColumn<RewardFigures> = {
     rewardLines(platform_amount, platform_withdrawn_amount),
 };
 
-/** `satisfies` keeps its cells typed as text, which the table of the shops draws as a link. */
+/** Its cells keep the type `string` through `satisfies`, because the table of the shops makes links of them. */
 export const retailerColumn = {
   title: '商户奖励金额\n商户已提/未\n提金额（元)',
   flexGrow: 1.5,
