@@ -127,7 +127,7 @@ export const shopCart = record({
 });
 export type ShopCart = Answer<typeof shopCart>;
 
-/** The orders of a distributor can defer earlier loans only if both flags are set. */
+/** A distributor allows buyers to defer earlier loans only if both flags are set. */
 export const partnerSetting = record({
   partner_code: text,
   proxy_enabled: flag,

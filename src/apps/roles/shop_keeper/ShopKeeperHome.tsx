@@ -107,7 +107,7 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
         title="店长工作台"
         workbench={workbench}
         extraEntry={checkIns}
-        // Between the data screens about sales and products and those about reviews.
+        // Before "订单评价" and "考核指标".
         extraEntryIndex={6}
         minHeight={176}
         onOpen={open}

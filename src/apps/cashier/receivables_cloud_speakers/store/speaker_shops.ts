@@ -32,7 +32,7 @@ export interface SpeakerShop extends Answer<typeof speakerShop> {
 
 interface ShopsQuery {
   keywords?: string;
-  /** Called with all loaded shops, so that the screen can choose the first one to show. */
+  /** Called with all loaded shops, so that the screen can choose what to show first. */
   getFirstShopFn?: (shops: SpeakerShop[]) => void;
 }
 
