@@ -120,7 +120,7 @@ const watchChangePhone = submitWorker({
   },
 });
 
-/** Loads the guide again, who now has the new phone, and forgets the other card with that phone. */
+/** Loads the guide with the new phone, and forgets the member card that was found for this phone. */
 function* showChangedGuide() {
   yield put(actions.resetNewMember());
   yield put(actions.refreshGuide());
@@ -140,7 +140,7 @@ const watchMergeMember = submitWorker({
   onFailure: showChangedGuide,
 });
 
-/** The listeners that send the requests of a phone change. Each step starts the next one. */
+/** The listeners that send the requests of a phone change. */
 export const phoneRequests = [
   watchLoadGuide,
   watchRefreshGuide,

@@ -9,14 +9,14 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CouponInfo } from '../store/coupons';
 
-/** Whether the goods are sent to the customer. In the scene "di" the customer picks them up. */
-const isSentToCustomer = ({ order }: CouponInfo) => !!order && order.scene !== 'di';
+/** Of the orders, only those in the scene "di" can be verified by a scan. */
+const supportsScan = ({ order }: CouponInfo) => !order || order.scene === 'di';
 
 export function isVerifiable(coupon: CouponInfo): boolean {
   const isPickupProof = !!coupon.order;
   // The back-end checks whether a coupon is still valid.
   if (!isPickupProof) return true;
-  return !isSentToCustomer(coupon) && !coupon.is_finished;
+  return supportsScan(coupon) && !coupon.is_finished;
 }
 
 interface CouponCardProps {
@@ -31,7 +31,7 @@ export function CouponCard({ coupon, children }: CouponCardProps) {
   return (
     <View style={local.block}>
       <Text style={local.notice}>
-        {isSentToCustomer(coupon) ? '当前订单不支持扫码核销。' : '请确认以下信息。'}
+        {supportsScan(coupon) ? '请确认以下信息。' : '当前订单不支持扫码核销。'}
       </Text>
       <CellGroup
         inset
