@@ -110,7 +110,8 @@ export function recordSlice<
     },
     loadDone: (state: State, action: AnyAction) => ({
       ...withAnswer(action),
-      // A refresh ends with its own Done action, if the group has one. In `mine` it can still be pending here.
+      // A refresh without its own Done action ends here. Otherwise another request can still be pending, such as the one
+      // for the logo in `features/workbench/mine.ts`.
       refreshing: !!creators.refreshDone && state.refreshing,
     }),
     refresh: (state: State, action: AnyAction) => ({

@@ -10,7 +10,7 @@ export type Handlers<State, Group> = {
   ) => Partial<State>;
 };
 
-/** A change of a slice by one type of action. Created with `on`. */
+/** A change of a slice by one type of action. */
 export interface Handler<State> {
   type: string;
   change: (state: State, action: never) => Partial<State>;

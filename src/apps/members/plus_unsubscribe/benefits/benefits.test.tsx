@@ -39,7 +39,7 @@ test.each([
 });
 
 test('the orders of a current membership are requested under its own path', async () => {
-  // Cancelled memberships have `buy_info` too.
+  // Both kinds of memberships have `buy_info`, so it doesn't tell them apart.
   const host = open(plusOrderListScene, { member: { id: 7, buy_info: { buy_amount: 1 } } });
   await expect
     .poll(() => requestedPaths(host))

@@ -53,6 +53,6 @@ export const DataApi = {
 };
 
 export const datas = loadsList(DataActions, 'Datas', DataApi.query, {
-  // Only `loadMoreDatasDone` keeps the page.
+  // `loadMoreDatasDone` needs the page too. The other Done actions leave it out.
   done: (answer, { page }) => ({ page, ...answer }),
 });
