@@ -87,9 +87,7 @@ async function walkThrough(program: Program, key: string) {
   const end = Date.now() + Number(values.seconds) * 1000;
   const isOver = (round: number) => (values.press ? round >= sizes.length : Date.now() >= end);
   for (let round = 0; !isOver(round); round++) {
-    const cycle = Math.floor(round / unusualShares.length);
-    // Starts each cycle with another size, so that each share meets each size.
-    const size = sizes[(round + cycle) % sizes.length]!;
+    const size = sizes[round % sizes.length]!;
     walkCount++;
     const findings = await walk({
       program,
