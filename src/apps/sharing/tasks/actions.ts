@@ -170,7 +170,7 @@ export const ActivitiesAction = actionGroup(
 
 interface SaveRequest extends StaffRequest {
   task: ShareTask;
-  /** Saves a draft without a message while the mini program is checked. The form stays open. */
+  /** Saves silently: only a failure shows a message, and the form stays open. */
   check?: boolean;
 }
 
