@@ -76,7 +76,7 @@ test.each([
   expect(block!.style).toEqual(color ? { color } : {});
 });
 
-test('the short form keeps all pictures, but no headings and only the first texts', () => {
+test('the short form keeps the pictures between paragraphs, but no headings and only the first texts', () => {
   // The short form ends with the text that exceeds 70 characters, here the second.
   const [a, b, c] = [50, 30, 10].map((length) => '长'.repeat(length));
   const html = `<p>${a}</p><h2>标题</h2><p>${b}<b>后</b></p><p>${c}</p><p><img src="${picture}"></p>`;

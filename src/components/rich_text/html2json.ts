@@ -48,8 +48,8 @@ const elementStyles = new Map<string | undefined, TextStyle>([
 const SHORT_LENGTH = 70;
 
 /**
- * Turns HTML into blocks that can be drawn with native views. The short form keeps all pictures, and about 70
- * characters of the paragraphs.
+ * Turns HTML into blocks that can be drawn with native views. The short form keeps the pictures between the
+ * paragraphs, and about 70 characters of text.
  */
 export function html2json(html?: string | null, short = false): HtmlBlock[] {
   let length = 0;
@@ -68,7 +68,7 @@ export function html2json(html?: string | null, short = false): HtmlBlock[] {
 
   return visibleChildren(parseDocument(html ?? '') as HtmlNode).flatMap((node): HtmlBlock[] => {
     const [first] = visibleChildren(node);
-    // A text outside an element isn't shown.
+    // A text or picture outside an element isn't shown.
     if (!first) return [];
     // Of an element that starts with a picture, only the picture is shown.
     if (first.name === 'img') return [{ tag: 'img', content: addressOf(first) }];

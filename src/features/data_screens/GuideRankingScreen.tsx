@@ -8,7 +8,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { LeaderboardFilter } from '../boss_home/leaderboard/LeaderboardFilter';
 import { LeaderboardRowCard } from '../boss_home/leaderboard/LeaderboardRowCard';
-import { SalesTimeLine } from '../boss_home/leaderboard/SalesTimeLine';
+import { SalesTimeRow } from '../boss_home/leaderboard/SalesTimeRow';
 import { useLeaderboardFilter } from '../boss_home/leaderboard/use_leaderboard_filter';
 import { performance } from '../boss_home/performance';
 import { type LeaderboardRow, totalSales } from '../boss_home/store_sales';
@@ -71,7 +71,7 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
             chooseDate={chooseDate}
             sort={sort}
           />
-          <SalesTimeLine
+          <SalesTimeRow
             time={updated_at || new Date()}
             onMore={() => router.open(guiderPerformanceScenes[dashboard])}
           />

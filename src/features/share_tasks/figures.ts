@@ -103,7 +103,7 @@ const place = record({ index: required(figure) });
 /** A shop's rank among all shops of the organisation. 1 is the best. */
 export const shopRanking = record({
   current_month: place,
-  /** The best shop of the month. `ratio` tells how well its staff carry out the tasks, as a fraction of one. */
+  /** The best shop of the month. `ratio` tells how well its staff carry out the tasks, from 0 to 1. */
   current_month_top: record({ index: figure, ratio: withDefault(figure, 0) }),
   /** The worst shop of the month. */
   current_month_bottom: place,

@@ -13,7 +13,7 @@ import { Clipboard } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
-/** Whether staff need the mall's mini program to share a task. They don't if at least one picture carries no code. */
+/** Whether a task shares a page of the mall's mini program, or only pictures with its code. */
 export function needsMiniProgram({ share_params_type, share_params }: ShareTask): boolean {
   const hasPlainPicture = share_params?.images?.some(({ type }) => type === 'image');
   return share_params_type === 'activity' || (share_params_type === 'image' && !hasPlainPicture);

@@ -63,7 +63,7 @@ export function SplitRowView({
       <Text style={[splitTable.state, local.link]}>{toggleText}</Text>
     </Touchable>
   );
-  // A shop can only split its target once it has been saved.
+  // Until the targets are saved, the shops can't split them.
   const splitState = onChange ? (
     <View style={splitTable.state} />
   ) : (

@@ -13,7 +13,7 @@ import type {
 } from '#features/boss_home/leaderboard/filter.ts';
 import { LeaderboardFilter } from '#features/boss_home/leaderboard/LeaderboardFilter.tsx';
 import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardRowCard.tsx';
-import { SalesTimeLine } from '#features/boss_home/leaderboard/SalesTimeLine.tsx';
+import { SalesTimeRow } from '#features/boss_home/leaderboard/SalesTimeRow.tsx';
 import { useLeaderboardFilter } from '#features/boss_home/leaderboard/use_leaderboard_filter.ts';
 import { performance } from '#features/boss_home/performance.ts';
 import { type LeaderboardRow, totalSales } from '#features/boss_home/store_sales.ts';
@@ -121,7 +121,7 @@ export function PerformanceMagnifier() {
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={currentTab} toggleTab={toggleTab} />
       <LeaderboardFilter {...choices} filter={filter} sort={sortAndReport} onStep={reportStep} />
-      <SalesTimeLine time={sales.result.updated_at} onMore={openMoreIndicators} />
+      <SalesTimeRow time={sales.result.updated_at} onMore={openMoreIndicators} />
       <SimplePagedList
         store={board}
         itemView={drawRow}

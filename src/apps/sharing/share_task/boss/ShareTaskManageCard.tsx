@@ -94,7 +94,7 @@ function Figures({ task, visit }: FiguresProps) {
             style={local.compared}
           >
             <ShareTaskLevelTag
-              // Compares the visitors with those of an earlier task, in the colours for the number of staff.
+              // The visitors in percent of an earlier task's. Only the colours are those for staff.
               type="employees"
               showType="num"
               molecular={shared_num}

@@ -6,13 +6,13 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface SalesTimeLineProps {
+interface SalesTimeRowProps {
   time?: string | Date;
   onMore: () => void;
 }
 
 /** Shows how recent the sales figures are, and opens more figures. */
-export const SalesTimeLine = ({ time, onMore }: SalesTimeLineProps) => (
+export const SalesTimeRow = ({ time, onMore }: SalesTimeRowProps) => (
   <View style={local.line}>
     <Glyph name="clock-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
     <Text style={local.time}>最新销售数据统计截止 {Formatter.formatMinute(time)}</Text>
