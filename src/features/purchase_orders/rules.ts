@@ -78,8 +78,8 @@ export const PurchaseOrderHelpers = {
     refund?: { details?: { product_code?: string; type?: string; qty?: number }[] } | null,
   ): Line[] {
     return lines.map((line) => {
-      // `remain_qty` grows below by the pieces of the edited return. `open_qty` keeps the first value for lines that are
-      // prepared again.
+      // `open_qty` keeps the received `remain_qty`, which grows below by the pieces of the edited return. Lines that are
+      // prepared again start from it.
       const open_qty = line.open_qty ?? line.remain_qty ?? 0;
       // The lines of a return keep the value of `need_pay` as their type.
       const refundLine = refund?.details?.find(

@@ -84,7 +84,7 @@ export const buildSystem = saves(
       const areAllOpen = open.length >= chosen.length;
       return areAllOpen ? open : undefined;
     },
-    // The retailer may have had the bundles before this purchase, so the user decides whether to send it again.
+    // Asks the user whether to send again, because the retailer may have had the bundles before this purchase.
     foundText: () => '所选产品包已开通',
     // A colleague on the same phone must not buy the bundles a second time.
     ownerOf: ({ retailer_code }) => retailer_code,

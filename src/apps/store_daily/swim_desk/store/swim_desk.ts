@@ -41,17 +41,15 @@ const queryReservations = endpoint<SessionIds>(null, `GET ${RESERVATIONS}.json`)
 const sendFinish = endpoint<ReservationIds>(
   null,
   `PUT ${RESERVATIONS}/{reservationId}/finish.json`,
-  { body: () => ({}) },
 );
 const sendCancel = endpoint<ReservationIds>(
   null,
   `PUT ${RESERVATIONS}/{reservationId}/cancel.json`,
-  { body: () => ({}) },
 );
 const sendContacted = endpoint<ReservationIds>(
   null,
   `POST ${RESERVATIONS}/{reservationId}/contacted.json`,
-  // Without this, an empty object would be sent.
+  // Sends no body. By default, an empty object is sent.
   { body: () => null },
 );
 /** Asks whether someone has called the customer already. */
