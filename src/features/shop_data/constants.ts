@@ -5,8 +5,9 @@ export const ShopDataConstants = {
   GLOBAL: 'GLOBAL',
   /** Shown while the time of the last sale is unknown. */
   LAST_SALES_TIME_DEFAULT: '统计数据截止昨日',
-  // No screen uses these.
+  /** Group purchases by guide. */
   GUIDER: 'GUIDER',
+  // No screen uses these.
   ALL: 'ALL',
   FAILED: 'FAILED',
 } as const;

@@ -51,7 +51,7 @@ const units: Record<string, string> = {
   xing: '星',
 };
 
-/** Writes the metric of a tile. A tile without a format shows none. */
+/** Writes the metric of a wide tile. Without a format, the tile shows none. */
 export function metricText({ name = '', format, unit = '' }: DashboardEntry, data: Metrics) {
   const value = data[name];
   if (format === 'number') return `${value || '0'}${units[unit] ?? ''}`;
