@@ -151,7 +151,7 @@ const isButton = ({ view, props }: ViewNode) =>
 /** Reports a screen that is empty or still loading. */
 function loadingFaults(views: ViewNode[]): string[] {
   const isLoading = views.some(({ props }) => props.text?.startsWith?.('加载中'));
-  // A popup without other content can still be used.
+  // A screen with a button can be used, even if it shows only a popup.
   const missing = views.some(isButton) ? [] : missingContent({ views });
   return isLoading ? [...missing, 'Something loads for ever'] : missing;
 }

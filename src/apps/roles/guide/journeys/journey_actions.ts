@@ -9,7 +9,7 @@ const pageFields = fields('records', 'total');
 
 export interface MembersQuery extends JourneyQuery {
   keywords?: string;
-  /** A period or a filter such as "latest_n_days". Empty for all members. */
+  /** A period, or a filter such as "lack_n_to_reward". Empty for all members. */
   dateType?: string;
 }
 const membersQueryFields = ['orgCode', 'guideId', 'journeyId', 'keywords', 'dateType'] as const;
