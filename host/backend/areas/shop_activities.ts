@@ -87,7 +87,7 @@ function planFigures(db: Db, plan: Plan, shops: Shop[], guide?: Staff) {
     profit_rate: ratio(figures.profit, figures.sales),
     human_effect: ratio(figures.sales, figures.days * people),
     floor_effect: ratio(figures.sales, figures.days * shops.length * SQUARE_METRES_PER_SHOP),
-    // Reports have the first name, lists the second.
+    // Reports read `per_cus_sales`, lists `per_customer_sales`.
     per_cus_sales: ratio(figures.sales, figures.orders),
     per_customer_sales: ratio(figures.sales, figures.orders),
     unit_sales: ratio(figures.sales, figures.orders * success.related_num),
