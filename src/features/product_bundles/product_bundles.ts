@@ -109,6 +109,7 @@ const servicePackages = endpoint<{ org_code: string }>(
 export const ServicePackageApi = {
   query: async (params: { org_code: string }) =>
     (await servicePackages(params)).map(prepareForChoosing),
+  /** Loads the introduction of one bundle. Its id is sent as `package_id`. */
   get: endpoint<{ org_code: string; package_id: Id }>(
     RetailerBackendJavaApiPath,
     'GET /velora/{org_code}/retailer_subscribe/special_package/{package_id}',

@@ -15,7 +15,7 @@ import { Utils } from '#shell/common/utils.ts';
 import { subscriptionOf } from './build_system';
 
 beforeEach(() => {
-  // After an order the system takes two seconds to be built.
+  // After an order the screen shows for two seconds that the system is being built.
   vi.spyOn(Utils, 'delay').mockResolvedValue();
 });
 

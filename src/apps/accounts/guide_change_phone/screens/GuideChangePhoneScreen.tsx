@@ -28,7 +28,7 @@ export function GuideChangePhoneScreen() {
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
-  // Not `useLoaded`: after a change it would still show the old phone while a retry loads the new one.
+  // If the guide can't be loaded after a change, `useLoaded` would show the old phone during the retry.
   const hasStartedLoading = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
   useBlockScene(memberState.isChangingPhone);

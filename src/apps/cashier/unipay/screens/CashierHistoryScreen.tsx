@@ -27,7 +27,7 @@ export function CashierHistoryScreen() {
   const { identity } = useSlice({ cashier });
   const [day, setDay] = useState(() => new Date());
   const date = dayjs(day).format('YYYYMMDD');
-  // Until a shop is chosen, the identity has no shop code to ask for.
+  // The identity has no shop code until a shop is chosen.
   const store = useLoaded(trades, currentShop && { date, identity });
   return (
     <View style={local.page}>

@@ -9,7 +9,7 @@ import { benefitQuery } from './benefit_query';
 import type { Cashback } from './benefit_records';
 import { referrerInfo } from './benefits';
 
-/** Lists the cashback for friends who opened PLUS. */
+/** Lists the cashback that the member got for referring others to PLUS. */
 const ReferrerInfoScreen = ({ params }: BenefitListProps) => (
   <SimplePagedList
     store={useLoaded(referrerInfo, benefitQuery(params))}

@@ -34,7 +34,7 @@ export function Replenish(props: TaskItemProps) {
   const { nickname, name = '' } = props.shop;
   const shop = { ...props.shop, nickname: nickname || name };
   const open = () => {
-    // The opened screen shows the current shop of the store.
+    // The opened screen prefers the current shop to the one in its `params`.
     dispatch(ShopDataActions.ScopeAction.setCurrentShop(shop));
     router.open(rankedListScenes.hotReplenishes.shop, { params: { shop } });
   };
