@@ -3,7 +3,7 @@ export const ShopDataConstants = {
   SHOP: 'SHOP',
   /** The view of a district manager: figures of a district, or of one shop in it. */
   GLOBAL: 'GLOBAL',
-  /** Shown while the time of the last sale is unknown. */
+  /** For figures that are updated once a day, or while the time of the last sale is unknown. */
   LAST_SALES_TIME_DEFAULT: '统计数据截止昨日',
   /** Group purchases by guide. */
   GUIDER: 'GUIDER',
