@@ -20,8 +20,8 @@ const choose = (name: string) => page.getByRole('radio', { name, exact: true }).
 const expectNoText = (text: string | RegExp) =>
   expect.element(page.getByText(text)).not.toBeInTheDocument();
 
-// The storage keys of two announcements that cover the district dashboard until they are read. The update notes are
-// marked as read by their own key.
+// The storage keys of two announcements that cover the district dashboard until they are read. The text that marks the
+// update notes as read is their key itself, as JSON.
 const INTRODUCTION_KEY = 'vovavIdorereAppVisible';
 const UPDATE_NOTES_KEY = '周海峰_VovavIdorereApp1226-01';
 beforeEach(async () => {

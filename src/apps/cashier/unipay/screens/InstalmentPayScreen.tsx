@@ -15,7 +15,7 @@ import { InstalmentPayAction, instalmentOrder, instalmentPay } from '../store/in
 import { instalmentSchemas } from '../store/instalment_schemas';
 import { InstalmentTradeView } from './InstalmentTradeView';
 
-/** Collects the chosen plan with a code that the buyer scans. Each opening of the page creates a trade. */
+/** Shows a code that the buyer scans to pay by the chosen plan. Each opening of the page creates a trade. */
 function InstalmentPayScreen() {
   const { identity } = useSlice({ cashier });
   const { product, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });

@@ -26,7 +26,7 @@ export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
       const question = payQuestion(order);
       if (question && !(await Notification.confirm(question))) return;
       if (order.payment_type === PaymentTypes.FINANCE_PAY) {
-        // Explains the first loan on this phone, and then pays. Later loans are paid at once.
+        // Explains the first loan on this phone, and then pays. Later orders are paid at once.
         await introduction.current?.showIfNeeded(order);
       } else if (order.payment_type === PaymentTypes.UNIPAY) {
         wallet.current?.show(order);
