@@ -3,7 +3,7 @@ import { pictureAddress } from '../backend/pictures.ts';
 const pictures = ['poster-1', 'shop-2', 'goods-3'].map((id) => ({ url: pictureAddress(id) }));
 
 /**
- * The mini apps in the launcher, by area: key, name, and optional parameters. Those with Chinese names
+ * The mini apps in the launcher, by area: key, name, and optional parameters. Parameters with Chinese names
  * are phone numbers and codes to type in, which the preview shows beside the phone.
  */
 export const areas: Record<string, [key: string, name: string, params?: string][]> = {

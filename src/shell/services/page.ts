@@ -28,8 +28,8 @@ export const Page = {
   },
 
   /**
-   * Whether a page was opened after the time `since`, and has had enough time to appear. If the user touches the mini app
-   * then, the page has been closed again.
+   * Whether a page was opened after the time `since`, long enough ago to have appeared. If the user can touch the mini
+   * app again, that page has been closed.
    */
   hasOpened: (since: number) => openedAt > since && performance.now() - openedAt > SLOWEST_OPENING,
 
