@@ -32,7 +32,7 @@ const texts = [
   '收银机小票纸只剩两卷。',
   '游泳区水温计读数偏低，明早开店前再量一次。',
 ];
-const answers = ['已联系，等回复。', '货已经到了，放在前台。', '今天没来得及，明天早班继续。'];
+const remarkTexts = ['已联系，等回复。', '货已经到了，放在前台。', '今天没来得及，明天早班继续。'];
 const pictures = ['shop-21', 'goods-2003', 'goods-2016', 'shop-34'];
 
 const memosOf = ({ db }: Call) =>
@@ -47,7 +47,7 @@ const memosOf = ({ db }: Call) =>
         const isOpen = index % 2 === 0;
         const finished_time = isOpen ? null : `${date} 18:${10 + (index % 50)}:00`;
         const remark = () => ({
-          text: random.pick(answers),
+          text: random.pick(remarkTexts),
           images: random.next() < 0.3 ? [random.pick(pictures)] : [],
           creator: someone(),
           created_at: `${date} 09:30:00`,

@@ -182,7 +182,7 @@ export const ordering: Area = {
     const { code, name } = partnerOf(db.world, params.org);
     return { partner: { code, real_name: name } };
   },
-  // Distributors see the same goods and policies as retailers, under paths of their own.
+  // Distributors see the same goods and bulletins as retailers, under paths of their own.
   [`GET ${root}/product_categories.json`]: categories,
   [`GET ${root}/products/category_for_retailer`]: categories,
   [`GET ${root}/brands.json`]: brands,

@@ -76,7 +76,7 @@ interface PendingTransfer {
 const pendingTransfersOf = (db: Db) => db.table('pending_transfers', (): PendingTransfer[] => []);
 
 /** Lets the bank find the pending transfers: after 15 seconds, or at once for the given owner. */
-function findTransfers(db: Db, ownerId?: string) {
+function letBankFindTransfers(db: Db, ownerId?: string) {
   const transfers = pendingTransfersOf(db);
   for (const transfer of [...transfers]) {
     const { owner, reported_at, record } = transfer;
@@ -92,7 +92,7 @@ const recordsPath = '/cbj/v2/api/velora/:org/active_pay_backs';
 /** The amounts that the legal persons have to repay, and their transfers. */
 export const payBacks: Area = withOrgCheck({
   'GET /cbj/v2/ze3/retailers/:org/need_repay_amount.json': ({ db }) => {
-    findTransfers(db);
+    letBankFindTransfers(db);
     const details = creditOf(db).owners.flatMap((owner) => {
       const { amount } = dueOf(db, owner);
       if (!amount) return [];
@@ -108,7 +108,7 @@ export const payBacks: Area = withOrgCheck({
     return { total_amount: total, should_deduct_amount: Math.round(total / 8), details };
   },
   [`GET ${recordsPath}.json`]: ({ query, db }) => {
-    findTransfers(db);
+    letBankFindTransfers(db);
     return paged(
       recordsOf(db).filter(
         ({ id_card_no, operator }) =>
@@ -160,7 +160,7 @@ export const bankSync: Area = {
     params,
     db,
   }) => {
-    findTransfers(db, params.account);
+    letBankFindTransfers(db, params.account);
     return {};
   },
 };

@@ -71,7 +71,7 @@ const completedOrders = (db: Db) => db.table('plus_orders', () => new Map<string
 /** Opens PLUS for a member or a colleague. An order that is sent again changes nothing. */
 function openPlusFor(order: OpenPlusRequest, call: Call) {
   const { db } = call;
-  const { order_no, tl_id, referee, options } = order;
+  const { order_no, tl_id, referee: referrerId, options } = order;
   if (!order_no) refuse(422, '缺少订单号');
   const completedOrder = completedOrders(db).get(order_no);
   const orderText = JSON.stringify(order);
@@ -83,7 +83,7 @@ function openPlusFor(order: OpenPlusRequest, call: Call) {
     members.find((one) => platformId(one) === Number(id)) ??
     staff.find((one) => one.tl_id === Number(id));
   const customer = personById(tl_id) ?? refuse(422, '会员不存在');
-  const referrer = personById(referee) ?? refuse(422, '推荐人不存在');
+  const referrer = personById(referrerId) ?? refuse(422, '推荐人不存在');
   if (referrer === customer) refuse(422, '推荐人不能是会员本人');
   const plusPackage = plusPackages.find(({ id }) => id === Number(options?.config_id));
   const plan = plusPackage?.buy_plans.find(({ id }) => id === Number(options.buy_plan_id));

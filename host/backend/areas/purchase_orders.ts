@@ -74,7 +74,7 @@ function paymentOf(call: Call): { order: PurchaseOrder; payment: Payment } {
   return { order, payment };
 }
 
-function payRequested(call: Call) {
+function payRequestedPayment(call: Call) {
   const { order, payment } = paymentOf(call);
   return payWithLoans(call.db, order, payment);
 }
@@ -284,9 +284,9 @@ export const purchaseOrders: Area = {
     payment.state = 'pending';
     return payment;
   },
-  [`PUT ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: payRequested,
+  [`PUT ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: payRequestedPayment,
   // The next three are web pages of the bank and the platform. Opening the page signs or pays.
-  [`GET ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: payRequested,
+  [`GET ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: payRequestedPayment,
   'GET /h5-vue-redirect/business_contract.html/sign_contract_business': ({ query, db }) =>
     signContracts(db, ({ id }) => String(id) === query.sign_id),
   'GET /h5-vue-redirect/payment.html/home/': ({ query, db }) => {

@@ -98,10 +98,10 @@ const staffRecord = ({ id, name, phone, shop_id }: Staff, db: Db) => ({
   shop: { id: shop_id, name: shopRecord(shop_id, db).name },
 });
 
-type Figures = (results: Result[]) => object;
+type FiguresOf = (results: Result[]) => object;
 
 /** Creates a handler that answers with the figures of each shop. */
-const byShop = (figuresOf: Figures) => (call: Call) =>
+const byShop = (figuresOf: FiguresOf) => (call: Call) =>
   sorted(
     grouped(requestedResults(call), ({ staff }) => staff.shop_id).map((results) => ({
       shop: shopRecord(results[0]!.staff.shop_id, call.db),
@@ -110,7 +110,7 @@ const byShop = (figuresOf: Figures) => (call: Call) =>
     call.query,
   );
 /** Creates a handler that answers with the figures of each person. */
-const byStaff = (figuresOf: Figures) => (call: Call) =>
+const byStaff = (figuresOf: FiguresOf) => (call: Call) =>
   sorted(
     grouped(requestedResults(call), ({ staff }) => staff.id).map((results) => ({
       staff: staffRecord(results[0]!.staff, call.db),
@@ -233,7 +233,7 @@ export const shareTasks: Area = withOrgCheck({
     const tasks = requestedTasks(call)
       .filter((task) => isForShop(task, call.user.staff.shop_id))
       .map(taskForStaff(call))
-      // Reminders leave out people who have shared the task.
+      // Reminders leave out the tasks that the user has shared.
       .filter(({ shared }) => !call.query.alert || !shared);
     // Unshared tasks come first.
     tasks.sort((one, other) => Number(one.shared) - Number(other.shared));

@@ -113,20 +113,20 @@ function dailyFigures(call: Call) {
   const yearMonth = requestedMonth(call);
   const shops = requestedShops(call);
   const figuresOn = (date: string) => figuresOf(call.db, inPeriod(date), { shops });
-  let sales = 0;
-  let received = 0;
+  let salesSoFar = 0;
+  let receivedSoFar = 0;
   return daysUntilToday(yearMonth).map((date) => {
     const present = figuresOn(date);
     const before = figuresOn(addDays(date, -1));
     const yearBefore = figuresOn(addMonths(date, -12));
-    sales += present.sales;
-    received += present.received;
+    salesSoFar += present.sales;
+    receivedSoFar += present.received;
     return {
       date: dashedDate(date),
       amount: present.sales,
       real_amount: present.received,
-      sum_amount: twoDecimals(sales),
-      sum_real_amount: twoDecimals(received),
+      sum_amount: twoDecimals(salesSoFar),
+      sum_real_amount: twoDecimals(receivedSoFar),
       hb_rate: growth(present.sales, before.sales),
       tb_rate: growth(present.sales, yearBefore.sales),
       hb_real_rate: growth(present.received, before.received),
@@ -168,7 +168,7 @@ function rewardFor(rate: number) {
   return rate >= 0.4 ? 0 : -50;
 }
 
-/** Creates one row for each guide of the shops. */
+/** Creates a handler that answers with one row for each guide of the shops. */
 const byGuide =
   <Row>(row: (guide: Staff, shop: Shop, call: Call) => Row) =>
   (call: Call): Row[] => {
@@ -185,17 +185,17 @@ const guideNames = ({ name, no }: Staff, shop: Shop) => ({
   shop_name: shop.nickname,
 });
 
-/** How many members each guide has contacted, and how many of them came back. */
+/** The guides' tasks to contact members: how many are done, and how many brought the member back. */
 const communicationRows = byGuide((guide, shop, call) => {
   const care = careOf(call.db, inRequestedDays(call), [shop]);
   const own = care.filter(({ guide_id }) => guide_id === guide.id);
-  const finished = roundedRatio(own.filter(({ isDone }) => isDone).length, own.length);
+  const finishRate = roundedRatio(own.filter(({ isDone }) => isDone).length, own.length);
   return {
     ...guideNames(guide, shop),
     task_num: own.length,
-    finish_rate: finished,
+    finish_rate: finishRate,
     return_rate: roundedRatio(own.filter(({ returnedAfter }) => returnedAfter).length, own.length),
-    reward: rewardFor(finished),
+    reward: rewardFor(finishRate),
   };
 });
 
@@ -304,12 +304,12 @@ export const shopData: Area = {
     const talks = careOf(call.db, covers, [shop]).filter(
       ({ guide_id, isDone }) => guide_id === guide.id && isDone,
     );
-    const returned = talks.flatMap(({ returnedAfter }) => returnedAfter ?? []);
+    const daysToReturn = talks.flatMap(({ returnedAfter }) => returnedAfter ?? []);
     return {
       ...guideNames(guide, shop),
       amount: figuresOf(call.db, covers, { guide_id: guide.id }).sales,
-      return_date: returned.length ? sum(returned) / returned.length : null,
-      return_num: returned.length,
+      return_date: daysToReturn.length ? sum(daysToReturn) / daysToReturn.length : null,
+      return_num: daysToReturn.length,
       // The talks that a task asked for, and those that the guide started.
       task_num: talks.length,
       self_num: seededRandom(`talks ${guide.id} ${call.params.month}`).between(0, 30),
@@ -350,9 +350,9 @@ export const shopData: Area = {
   'GET /super_data/global/shop_check_upgrade.json': (call) =>
     requestedShops(call).map((shop) => {
       const { buyers, new_customer } = figuresOf(call.db, inRequestedDays(call), { shops: [shop] });
-      const unbound = Math.round(buyers * 0.05);
-      const bound = Math.round(unbound * seededRandom(`bound ${shop.code}`).next());
-      const upgradeRate = roundedRatio(new_customer + bound, new_customer + unbound);
+      const unboundBefore = Math.round(buyers * 0.05);
+      const bound = Math.round(unboundBefore * seededRandom(`bound ${shop.code}`).next());
+      const upgradeRate = roundedRatio(new_customer + bound, new_customer + unboundBefore);
       return {
         shop_name: shop.nickname,
         register_num: new_customer,
