@@ -85,7 +85,7 @@ export function progressOf(activity: CheckIn, guide: Staff, db: Db) {
 }
 
 /** The requested activity, or all of the requested month. */
-export function assessedCheckIns({ query }: Call): CheckIn[] {
+export function requestedCheckIns({ query }: Call): CheckIn[] {
   const { publishing_id, month = thisMonth() } = query;
   if (!publishing_id) return checkIns(plainDate(month).slice(0, 6));
   return checkIns(publishing_id.slice(0, -1)).filter(({ id }) => String(id) === publishing_id);
@@ -94,7 +94,7 @@ export function assessedCheckIns({ query }: Call): CheckIn[] {
 /** How many check-ins the guides should do, have started and have completed. */
 export function assessment(call: Call, guides: Staff[]) {
   const results = guides.flatMap((guide) =>
-    assessedCheckIns(call).map((activity) => progressOf(activity, guide, call.db)),
+    requestedCheckIns(call).map((activity) => progressOf(activity, guide, call.db)),
   );
   const started = results.filter(({ isStarted }) => isStarted).length;
   const completed = results.filter(({ isReached }) => isReached).length;

@@ -264,8 +264,8 @@ export const contestsFor = (db: Db, crowd: Crowd | null, settled: boolean): Cont
   );
 
 /**
- * How far a crowd has split its target: 0 not at all, 1 the crowds below haven't split theirs, 2 completely. 4 after the
- * start of the contest.
+ * How far a crowd has split its target: 0 not at all, 1 some crowds below haven't split theirs, 2 completely. 4 after
+ * the start of the contest.
  */
 function splitStateOf(db: Db, contest: Contest, crowd: Crowd | null): number {
   if (hasBegun(contest)) return 4;

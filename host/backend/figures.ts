@@ -23,7 +23,7 @@ const salesByDay = (db: Db) =>
       const received = total - Math.round((total * random.between(0, 12)) / 100);
       const profit = Math.round((total * random.between(18, 32)) / 100);
       if (!days.has(date)) days.set(date, []);
-      // Copying is ten times as fast with the spread at the end.
+      // Copying is much faster with the spread at the end.
       days.get(date)!.push({ received, profit, ...purchase });
     }
     return days;
@@ -37,7 +37,7 @@ export const salesOn = (db: Db, covers: DateFilter): Sale[] =>
  * The shop and the guide that recruited a member, even if another guide serves him now. They are read from a copy of
  * the members, which `createPastSales` makes before the first member moves to another guide.
  */
-export const recruiterOf = (db: Db, member: Member) =>
+export const recruiterOf = (db: Db, member: Member): Pick<Member, 'shop_id' | 'guide_id'> =>
   db
     .table('recruiters', ({ members }) => new Map(members.map((one) => [one.id, { ...one }])))
     .get(member.id) ?? member;

@@ -32,7 +32,7 @@ const instalmentPrice = (price: number, stage: number) => price - 10 * stage;
 const productPrice = (goods: Goods) => (goods.price * 6) / 100;
 const milkPowders = ({ goods }: World) => goods.filter(({ category }) => category === '奶粉');
 
-function seedInstalments(world: World): Map<string, InstalmentTrade> {
+function seedTrades(world: World): Map<string, InstalmentTrade> {
   const random = seededRandom('instalments');
   const present = now();
   const trades = Array.from({ length: 240 }, (_, index): InstalmentTrade => {
@@ -64,9 +64,9 @@ function seedInstalments(world: World): Map<string, InstalmentTrade> {
   return new Map(past.map((trade) => [trade.unipay_order_no, trade]));
 }
 
-const instalmentsOf = (db: Db) => db.table('instalments', seedInstalments);
-const instalmentOf = ({ params, db }: Call) =>
-  instalmentsOf(db).get(params.number!) ?? refuse(404, '订单不存在');
+const instalmentTradesOf = (db: Db) => db.table('instalments', seedTrades);
+const requestedTrade = ({ params, db }: Call) =>
+  instalmentTradesOf(db).get(params.number!) ?? refuse(404, '订单不存在');
 
 export const instalments: Area = {
   'GET /api/unipay/instalment/schemas.json': ({ query, db }) => {
@@ -93,7 +93,7 @@ export const instalments: Area = {
   'POST /api/unipay/instalment/pay.json': ({ body, db }) => {
     const shop = shopOf(db, body?.shop_code);
     if (!body.instalment_schema_item_id || !(body.price > 0)) refuse(422, '请选择分期方案');
-    const trades = instalmentsOf(db);
+    const trades = instalmentTradesOf(db);
     const number = `HB${Date.now()}`;
     trades.set(number, {
       unipay_order_no: number,
@@ -113,7 +113,7 @@ export const instalments: Area = {
   },
 
   'GET /api/unipay/instalment/pay/:number/query': (call) => {
-    const trade = instalmentOf(call);
+    const trade = requestedTrade(call);
     // The buyer has paid by the fifth request.
     if (trade.trade_status === 'WAIT_BUYER_PAY' && ++trade.statusRequests > 4) {
       Object.assign(trade, {
@@ -126,7 +126,7 @@ export const instalments: Area = {
   },
 
   'PUT /api/unipay/instalment/pay/:number/cancel': (call) => {
-    const trade = instalmentOf(call);
+    const trade = requestedTrade(call);
     if (trade.trade_status === 'TRADE_SUCCESS') refuse(422, '用户已付款，无法取消');
     trade.trade_status = 'TRADE_CLOSED';
     return {};
@@ -134,7 +134,7 @@ export const instalments: Area = {
 
   'GET /api/unipay/instalment/pay/details.json': ({ query, db }) => {
     const covers = inRange(query.beginDate, query.endDate);
-    const rows = [...instalmentsOf(db).values()]
+    const rows = [...instalmentTradesOf(db).values()]
       .filter(({ trade_at }) => covers(trade_at))
       .sort(newestFirst('trade_at'))
       // In the list, amounts are in fen.

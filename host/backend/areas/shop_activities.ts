@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
 import { ratio, sumOf } from '../arithmetic.ts';
-import { assessedCheckIns, assessment, checkIns } from '../check_ins.ts';
+import { assessment, checkIns, requestedCheckIns } from '../check_ins.ts';
 import { addMonths, day, inRange, month, now, plainDate, twoDigits } from '../dates.ts';
 import { figuresOf, requestedShops } from '../figures.ts';
 import { helpTopics } from '../help_topics.ts';
@@ -157,7 +157,7 @@ const assessmentFigures = (rowsOf: RowsOf, countField: string) => (call: Call) =
   const rows = rowsOf(call);
   const incomplete = rows.filter(isIncomplete).length;
   return {
-    tasks_count: assessedCheckIns(call).length,
+    tasks_count: requestedCheckIns(call).length,
     [countField]: rows.length,
     uncompleted_count: incomplete,
     complete_rate: ratio(rows.length - incomplete, rows.length),

@@ -56,7 +56,7 @@ interface Ranking<Row> {
   /** Chooses the shops in which the stock of an item counts. By default all. */
   countsShop?: (row: StockRow) => boolean;
   /** Chooses the goods, by their stock in all counted shops. */
-  lists: (row: StockRow) => boolean;
+  isListed: (row: StockRow) => boolean;
   /** The goods with the highest figure come first. */
   by: (row: StockRow) => number;
   answer: (row: StockRow, call: Call) => Row;
@@ -64,7 +64,7 @@ interface Ranking<Row> {
 
 /** Creates a handler that ranks the goods of the requested category. */
 const ranked =
-  <Row>({ countsShop = () => true, lists, by, answer }: Ranking<Row>) =>
+  <Row>({ countsShop = () => true, isListed, by, answer }: Ranking<Row>) =>
   (call: Call) => {
     const { params, query, db } = call;
     const category =
@@ -76,7 +76,7 @@ const ranked =
       .map((goods) => stock.filter((row) => row.goods === goods))
       .filter((rows) => rows.length > 0)
       .map(mergeShops)
-      .filter(lists)
+      .filter(isListed)
       .sort((one, other) => by(other) - by(one))
       .slice(0, Number(query.limit ?? 50))
       .map((row) => answer(row, call));
@@ -90,7 +90,7 @@ const transitFields = ({ transit }: StockRow) => ({
 
 const rankings = {
   return_backs: ranked({
-    lists: ({ returned }) => returned > 0,
+    isListed: ({ returned }) => returned > 0,
     by: ({ returned, sold }) => returned / sold,
     answer: (row) => ({
       ...codeAndName(row),
@@ -102,7 +102,7 @@ const rankings = {
   }),
   hot_replenishes: ranked({
     countsShop: isShort,
-    lists: isHot,
+    isListed: isHot,
     by: ({ sold }) => sold,
     answer: (row) => ({
       ...codeAndName(row),
@@ -113,13 +113,13 @@ const rankings = {
     }),
   }),
   hot_sales: ranked({
-    lists: ({ sold }) => sold > 0,
+    isListed: ({ sold }) => sold > 0,
     by: ({ sold }) => sold,
     answer: (row) => ({ ...codeAndName(row), total_quantity: row.sold }),
   }),
   common_lacks: ranked({
     countsShop: isMissing,
-    lists: isMissing,
+    isListed: isMissing,
     by: ({ sold }) => sold,
     answer: (row, { db }) => ({
       ...codeAndName(row),
@@ -129,7 +129,7 @@ const rankings = {
     }),
   }),
   slow_sales: ranked({
-    lists: isSlow,
+    isListed: isSlow,
     by: ({ idleDays }) => idleDays,
     answer: (row) => ({
       ...codeAndName(row),

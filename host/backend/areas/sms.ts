@@ -109,7 +109,7 @@ const smsOfRequestedMonth = (call: Call) => smsOfMonth(call, requestedMonth(call
 const boughtCount = (recharges: Recharge[]) => sumOf(recharges, ({ sms_count }) => sms_count);
 
 /** The messages of the requested month and scene. */
-const sentMessages = (call: Call) =>
+const requestedMessages = (call: Call) =>
   smsOfRequestedMonth(call).messages.filter(({ scene_code }) => scene_code === call.query.code);
 
 export const sms: Area = {
@@ -197,9 +197,9 @@ export const sms: Area = {
   'GET /gbj/api/velora/sms_gateway/scenes.json': () =>
     scenes.map(({ code, name }) => ({ code, name })),
   'GET /gbj/api/velora/sms_gateway/sent_messages/:org.json': (call) =>
-    paged(sentMessages(call).reverse(), call.query),
+    paged(requestedMessages(call).reverse(), call.query),
   'GET /gbj/api/velora/sms_gateway/sent_count/:org.json': (call) => {
-    const messages = sentMessages(call);
+    const messages = requestedMessages(call);
     return {
       sms_count: messages.length,
       receiver_count: new Set(messages.map(({ phone }) => phone)).size,

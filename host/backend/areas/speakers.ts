@@ -106,8 +106,8 @@ export const speakers: Area = {
     if (captcha !== device_code.slice(-4)) refuse(422, '验证码错误，请重新填写');
     if (!isPaymentCode(payment_num) || payment_num !== qr_code_token) refuse(422, '收款码无效');
     const shop = db.world.shops.find(({ id }) => id === shop_id) ?? refuse(422, '请选择门店');
-    const shopOfPayment = shopOfCode(db.world, payment_num);
-    if (shopOfPayment && shopOfPayment !== shop) refuse(422, '收款码已绑定其他门店');
+    const owner = shopOfCode(db.world, payment_num);
+    if (owner && owner !== shop) refuse(422, '收款码已绑定其他门店');
     const all = speakersOf(db);
     if (all.some((one) => one.payment_num === payment_num && one.device_code !== device_code)) {
       refuse(422, '收款码已被使用');

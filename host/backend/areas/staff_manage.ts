@@ -43,7 +43,7 @@ export const accountsOf = (db: Db) => [...db.world.staff, ...accountDataOf(db).f
 const accountOf = (db: Db, id: unknown) =>
   accountsOf(db).find((one) => String(one.id) === String(id)) ?? refuse(404, '员工不存在');
 
-/** The codes of the shops in which a person has a role. Undefined if a boss manages all shops. */
+/** The codes of the shops in which a person has a role. Undefined (all shops) if a manager has no shop. */
 function tiedShops(db: Db, person: Staff, role: RoleCode): string[] | undefined {
   const shops = managedShops(db);
   if (role === 'region_shopowner') {
@@ -80,7 +80,7 @@ interface SavedRoles {
 /** Changes a person, the shops that the person manages, and the shop where the person works. */
 function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles }: any) {
   const { backend, front }: SavedRoles = auth_backend_roles;
-  // The sample sales of the past are made once, and must belong to the shop before this change.
+  // Past sales are created before the change, so that they stay with the former shop.
   createPastSales(db);
   Object.assign(person, { nick_name, name: nick_name, no, phone });
   person.roles = [...backend, ...front.map(({ role_code }) => role_code)];

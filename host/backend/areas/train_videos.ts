@@ -29,7 +29,7 @@ const videos = lessons.map(([name, duration, description], index) => {
 });
 
 /** Whether a video was copied to the smart screens. The last two are still being copied. */
-const isOnScreens = (md5?: string) => videos.slice(0, -2).some((video) => video.md5 === md5);
+const isCopied = (md5?: string) => videos.slice(0, -2).some((video) => video.md5 === md5);
 
 interface SmartScreen {
   id: number;
@@ -100,7 +100,7 @@ export const trainVideos: Area = {
   'GET /stbs/video_materials': (call) => {
     const screens = requestedScreens(call);
     return videos.map((video) => {
-      if (!isOnScreens(video.md5)) return { ...video, status: 'downloading', progress: 40 };
+      if (!isCopied(video.md5)) return { ...video, status: 'downloading', progress: 40 };
       const isPlaying = screens.some(({ playing }) => playing === video.md5);
       return { ...video, status: isPlaying ? 'playing' : 'finish' };
     });
@@ -108,12 +108,12 @@ export const trainVideos: Area = {
   'GET /stbs/stb_devices.json': (call) => requestedScreens(call).map(screenAnswer),
   'GET /stbs/material_playable_devices': (call) => {
     const screens = requestedScreens(call);
-    return isOnScreens(call.query.video_md5) ? screens.map(screenAnswer) : [];
+    return isCopied(call.query.video_md5) ? screens.map(screenAnswer) : [];
   },
 
   'GET /smart_screen/:screen/getCurrentVideoMaterial': screenHandler(() => {}),
   'GET /smart_screen/:screen/playVideoMaterial': screenHandler((screen, md5) => {
-    if (!isOnScreens(md5)) refuse(404, '没有这个视频');
+    if (!isCopied(md5)) refuse(404, '没有这个视频');
     screen.playing = md5;
   }),
   'GET /smart_screen/:screen/stopVideoMaterial': screenHandler((screen, md5) => {
