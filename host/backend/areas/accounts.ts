@@ -3,14 +3,14 @@ import { paged, refuse } from '../area.ts';
 import { type Staff, sampleUsers } from '../world.ts';
 import { roles } from './roles.ts';
 
-/** The retailers at which the signed-in phone number has an account. */
-const retailersOf = ({ user, db }: Call) => {
+/** The accounts that the signed-in phone number has at retailers. */
+const retailerAccounts = ({ user, db }: Call) => {
   const { org } = db.world;
   const other = { ...org, name: '小禾苗母婴生活馆', quenta_code: 'xhm002', logo: 'logo-2' };
   return [org, other].map((organization, index) => ({ id: user.staff.id + index, organization }));
 };
 
-const distributorsOf = ({ db }: Call) =>
+const distributorAccounts = ({ db }: Call) =>
   db.world.partners.map(({ id, code, name }) => ({ id, partner_code: code, partner_name: name }));
 
 /** Answers with the action that opens the user's home. */
@@ -37,18 +37,18 @@ export const accounts: Area = {
 
   'GET /velora_mobile/find_users_by_phone.json': (call) => {
     const { keywords = '' } = call.query;
-    const found = retailersOf(call).filter((one) => one.organization.name.includes(keywords));
+    const found = retailerAccounts(call).filter((one) => one.organization.name.includes(keywords));
     return paged(found, call.query);
   },
   'GET /gbj/api/global_backend/auth/partner/find_employees_by_phone': (call) =>
-    distributorsOf(call).filter((one) => one.partner_name.includes(call.query.keywords ?? '')),
+    distributorAccounts(call).filter((one) => one.partner_name.includes(call.query.keywords ?? '')),
   'POST /velora_mobile/choose_retailer.json': (call) => {
-    checkAccount(retailersOf(call), call.body.user_id);
+    checkAccount(retailerAccounts(call), call.body.user_id);
     return enterHome(call);
   },
   'POST /gbj/api/global_backend/auth/tp/choose_employee': (call) => {
     const { employee_id } = call.body;
-    checkAccount(distributorsOf(call), employee_id);
+    checkAccount(distributorAccounts(call), employee_id);
     const chosen = sampleUsers(call.db.world).find(
       ({ hostApp, staff }) => hostApp === 'corvan' && staff.id === employee_id,
     );

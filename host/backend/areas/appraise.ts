@@ -7,7 +7,7 @@ import { allPurchases, type Purchase } from '../members.ts';
 import { seededRandom } from '../random.ts';
 import { guidesOf, shopById } from '../world.ts';
 
-interface Comment {
+interface Score {
   id: number;
   type: 'shopping' | 'service';
   target: { title: string };
@@ -27,7 +27,7 @@ interface Appraisal {
   order_sales_date: string;
   content: string;
   labels: string[];
-  comments: Comment[];
+  comments: Score[];
   reply: { context: string; by: { name: string } } | null;
   order: Purchase;
 }
@@ -96,14 +96,14 @@ function answerForGuide(appraisal: Appraisal) {
   const { comments, content, reply } = appraisal;
   return {
     ...appraisalAnswer(appraisal),
-    comments: comments.map((comment) =>
-      comment.type === 'service' ? { ...comment, comment: content, reply } : comment,
+    comments: comments.map((score) =>
+      score.type === 'service' ? { ...score, comment: content, reply } : score,
     ),
   };
 }
 
-/** The requested review. Refuses one of a shop that the user doesn't manage. */
-function ownAppraisal(call: Call): Appraisal {
+/** The requested review. A shop's manager can't open those of other shops. */
+function requestedAppraisal(call: Call): Appraisal {
   const found = appraisalsOf(call).find(({ id }) => String(id) === call.params.id);
   if (!found) return refuse(404, '评价不存在');
   checkShop(found.shop_id, call);
@@ -126,14 +126,14 @@ export const appraise: Area = {
     return paged(matching.map(appraisalAnswer), query);
   },
   'PUT /appraise/shopping_appraises/:id/reply.json': (call) => {
-    const appraisal = ownAppraisal(call);
+    const appraisal = requestedAppraisal(call);
     const context = call.body?.context || refuse(422, '请填写回复内容');
     if (appraisal.reply) refuse(422, '该评价已经回复过了');
     appraisal.reply = { context, by: { name: call.user.staff.name } };
     return appraisalAnswer(appraisal);
   },
   'GET /appraise/shopping_appraises/:id/order_detail.json': (call) => {
-    const { member, order } = ownAppraisal(call);
+    const { member, order } = requestedAppraisal(call);
     return {
       member_name: member.name,
       order_no: order.order_no,
@@ -155,10 +155,10 @@ export const appraise: Area = {
     const appraisals = appraisalsOf(call).filter(
       (row) => row.shop_id === shop.id && covers(row.order_sales_date),
     );
-    const ratingOf = (type: Comment['type'], guideId?: number) => {
+    const ratingOf = (type: Score['type'], guideId?: number) => {
       const own = appraisals.filter((row) => !guideId || row.guide_id === guideId);
       const scores = own.flatMap(({ comments }) =>
-        comments.filter((comment) => comment.type === type).map(({ score }) => score),
+        comments.filter((one) => one.type === type).map(({ score }) => score),
       );
       const { orders } = figuresOf(db, covers, { shops: [shop], guide_id: guideId });
       return {

@@ -36,7 +36,7 @@ const orderTodo = (order: Order, type: string, content: string, time?: string): 
 
 /** The open to-dos about orders, credit, contracts and text messages. */
 function openTodos(db: Db): Todo[] {
-  const orders = purchaseOrdersOf(db)
+  const aboutOrders = purchaseOrdersOf(db)
     .filter(({ state }) => state === 'delivering')
     .map((order) =>
       order.type === 'gift'
@@ -55,7 +55,7 @@ function openTodos(db: Db): Todo[] {
   const { messages, recharges } = smsOf(db);
   const messagesLeft = sumOf(recharges, ({ sms_count }) => sms_count) - messages.length;
   return [
-    ...orders,
+    ...aboutOrders,
     financeTodo(1, `${third!.name}申请金融额度，请审核`, {
       type: 'credit_account_apply',
       owner: third,
@@ -94,12 +94,12 @@ function openTodos(db: Db): Todo[] {
 }
 
 function doneTodos(db: Db): Todo[] {
-  const orders = purchaseOrdersOf(db)
+  const aboutOrders = purchaseOrdersOf(db)
     .filter(({ confirm_receipt_at }) => confirm_receipt_at)
     .map((order) =>
       orderTodo(order, 'pay', `铺货单 ${order.code} 已付款`, order.confirm_receipt_at),
     );
-  const openedCredits = creditOf(db).owners.map(
+  const aboutCredit = creditOf(db).owners.map(
     ({ name, phone, grants }): Todo => ({
       id: `signed-${phone}`,
       catalog: 'finance',
@@ -108,7 +108,7 @@ function doneTodos(db: Db): Todo[] {
       properties: { type: 'credit_account_apply', owner: { name, phone } },
     }),
   );
-  return [...orders, ...openedCredits];
+  return [...aboutOrders, ...aboutCredit];
 }
 
 /** The to-dos of the requested catalogue, newest first. */

@@ -139,9 +139,9 @@ export const contestArea: Area = {
     const contest = contestOf(body?.activity_id);
     if (hasBegun(contest)) refuse(422, 'PK赛已开始，不能再拆分指标');
     const goals = goalsOf(db, contest);
-    const members = crowdsBelow(db, Number(body.crowd_id));
+    const lowerCrowds = crowdsBelow(db, Number(body.crowd_id));
     for (const { id, target_num } of body.mobile_crowd_dtos ?? []) {
-      if (!members.some((member) => member.id === id)) refuse(422, '名单已变化，请刷新后再拆分');
+      if (!lowerCrowds.some((crowd) => crowd.id === id)) refuse(422, '名单已变化，请刷新后再拆分');
       goals[id] = { split: goals[id]?.split ?? 0, target: Number(target_num) || null };
     }
     goals[Number(body.crowd_id)]!.split = 1;
@@ -150,6 +150,7 @@ export const contestArea: Area = {
   [`GET ${path}/remindSplit/:id/:crowd`]: ({ params, db }: Call) => {
     const goal = goalsOf(db, contestOf(params.id))[Number(params.crowd)];
     if (goal?.target == null) return refuse(422, '该门店还没有指标');
+    // 0 is not split, 2 is not split but reminded.
     if (goal.split === 0) goal.split = 2;
     return { success: true };
   },

@@ -65,7 +65,7 @@ export const vouchersOf = (db: Db) =>
         code: `TH${id}`,
         order: {
           order_no: order.order_no,
-          // Every third order is delivered to the member's home, so its code can't be redeemed.
+          // Every third order is delivered to the member's home, so the app doesn't redeem its code.
           scene: index % 3 === 2 ? 'express' : 'di',
           order_items: order.items.map(({ goods, quantity }) => ({
             product: { name: goods.name, images: [{ image: goods.picture }] },

@@ -70,30 +70,32 @@ interface Flow {
 /** The loans, repayments and deposits of a credit line, newest first. */
 function flowsOf(db: Db, owner: Owner): Flow[] {
   const business = 'PURCHASING_BUSINESS' as const;
-  const loans = loansOf(db, owner).flatMap(({ id, date, amount, order_id, repayments }): Flow[] => [
-    {
-      business,
-      csn: id,
-      amount,
-      trade_at: `${date} 15:20:00`,
-      properties: {
-        title: `借款-铺货单${purchaseOrdersOf(db).find((one) => one.id === order_id)!.code}`,
+  const loanFlows = loansOf(db, owner).flatMap(
+    ({ id, date, amount, order_id, repayments }): Flow[] => [
+      {
+        business,
+        csn: id,
+        amount,
+        trade_at: `${date} 15:20:00`,
+        properties: {
+          title: `借款-铺货单${purchaseOrdersOf(db).find((one) => one.id === order_id)!.code}`,
+        },
       },
-    },
-    ...repayments.map(({ date, type, amount }) => ({
-      business,
-      amount: -amount,
-      trade_at: `${date} ${type === 'unipay_repay' ? '22:00:00' : '10:26:41'}`,
-      properties: { title: type === 'unipay_repay' ? '聚合还款' : '自主回款' },
-    })),
-  ]);
-  const margins = depositsOf(owner).map(({ date, amount }) => ({
+      ...repayments.map(({ date, type, amount }) => ({
+        business,
+        amount: -amount,
+        trade_at: `${date} ${type === 'unipay_repay' ? '22:00:00' : '10:26:41'}`,
+        properties: { title: type === 'unipay_repay' ? '聚合还款' : '自主回款' },
+      })),
+    ],
+  );
+  const depositFlows = depositsOf(owner).map(({ date, amount }) => ({
     business: 'MARGIN_BUSINESS' as const,
     amount,
     trade_at: `${date} 09:00:00`,
     properties: { title: '缴纳平台保证金' },
   }));
-  return [...loans, ...margins].sort(newestFirst('trade_at'));
+  return [...loanFlows, ...depositFlows].sort(newestFirst('trade_at'));
 }
 
 function requestedFlows({ query, db }: Call) {

@@ -89,7 +89,7 @@ function createBill(db: Db, month: string, owner?: Owner) {
     left_amount: owed(loans),
     repay_plans: dueDates.map((repay_date) => {
       const dueLoans = loans.filter(({ due_on }) => due_on === repay_date);
-      const persons = creditOf(db).owners.flatMap(({ id, name }) => {
+      const personPlans = creditOf(db).owners.flatMap(({ id, name }) => {
         const ownLoans = dueLoans.filter(({ owner_id }) => owner_id === id);
         return ownLoans.length ? [{ person_name: name, ...dueFields(ownLoans) }] : [];
       });
@@ -101,7 +101,7 @@ function createBill(db: Db, month: string, owner?: Owner) {
         ...dueFields(dueLoans),
         ...(owner
           ? { financial_credit_account_id: owner.id, person_name: owner.name }
-          : { person_repay_plans: persons }),
+          : { person_repay_plans: personPlans }),
       };
     }),
   };
@@ -120,7 +120,7 @@ const findBill = (db: Db, id = '', owner?: Owner) =>
 function linesOf(db: Db, loans: Loan[]) {
   const nameOf = ({ owner_id }: Loan) =>
     creditOf(db).owners.find(({ id }) => id === owner_id)!.name;
-  const shipped = loans.map((loan) => {
+  const loanLines = loans.map((loan) => {
     const order = purchaseOrdersOf(db).find(({ id }) => id === loan.order_id)!;
     const line = { type: 'shipment', amount: loan.amount };
     return {
@@ -143,21 +143,21 @@ function linesOf(db: Db, loans: Loan[]) {
     person_cycle_bill_details: [{ type, person_name: nameOf(loan), amount: -amount }],
   });
   // Repayments of the same type and time are one line.
-  const repaid = new Map<string, ReturnType<typeof repaymentLine>>();
+  const mergedRepayments = new Map<string, ReturnType<typeof repaymentLine>>();
   for (const loan of loans) {
     for (const repayment of loan.repayments) {
       const line = repaymentLine(loan, repayment);
       const key = line.type + line.time;
-      const existing = repaid.get(key);
+      const existing = mergedRepayments.get(key);
       if (existing) {
         existing.amount += line.amount;
         existing.person_cycle_bill_details.push(...line.person_cycle_bill_details);
       } else {
-        repaid.set(key, line);
+        mergedRepayments.set(key, line);
       }
     }
   }
-  return [...shipped, ...repaid.values()].sort(newestFirst('time'));
+  return [...loanLines, ...mergedRepayments.values()].sort(newestFirst('time'));
 }
 
 /** The lines of the requested bill, or only those of one due date. */
@@ -183,13 +183,13 @@ const ownerOf = ({ db, params }: Call) =>
   creditOf(db).owners.find(({ id }) => String(id) === params.account) ??
   refuse(404, '法人账户不存在');
 
-const accounts = '/api/finance_account/api/velora/:org';
-const bills = '/cbj/v2/api/retailers/:org/retailer_cycle_bills';
-const personBills = `${bills}/:account/person_bills`;
+const accountsPath = '/api/finance_account/api/velora/:org';
+const billsPath = '/cbj/v2/api/retailers/:org/retailer_cycle_bills';
+const personBillsPath = `${billsPath}/:account/person_bills`;
 
 /** The bills of the legal persons, and those of the company, which are their sums. */
 export const cycleBills: Area = withOrgCheck({
-  [`GET ${accounts}/bills.json`]: ({ query, db }) => {
+  [`GET ${accountsPath}/bills.json`]: ({ query, db }) => {
     const { owners, loans } = creditOf(db);
     const { amount, date } = dueOf(db);
     const company = {
@@ -203,18 +203,18 @@ export const cycleBills: Area = withOrgCheck({
     };
     return paged<object>([company, ...owners.map((owner) => accountOf(db, owner))], query);
   },
-  [`GET ${accounts}/bills/:account.json`]: (call) => accountOf(call.db, ownerOf(call)),
+  [`GET ${accountsPath}/bills/:account.json`]: (call) => accountOf(call.db, ownerOf(call)),
   /** Finds an account by its owner. */
-  [`GET ${accounts}`]: ({ query, db }) => {
+  [`GET ${accountsPath}`]: ({ query, db }) => {
     const { owner_name, phone } = query;
     const found = creditOf(db).owners.find((one) => one.name === owner_name && one.phone === phone);
     return found ? { id: found.id } : {};
   },
-  [`GET ${bills}.json`]: ({ query, db }) => paged(billsOf(db), query),
-  [`GET ${bills}/:bill`]: ({ params, db }) => findBill(db, params.bill),
-  [`GET ${bills}/:bill/details.json`]: (call) => paged(requestedLines(call), call.query),
-  [`GET ${bills}/:line/repayment`]: ({ params, db }) => describeRepayment(db, params.line),
-  [`GET ${bills}/:line/trading.json`]: ({ params, query, db }) => {
+  [`GET ${billsPath}.json`]: ({ query, db }) => paged(billsOf(db), query),
+  [`GET ${billsPath}/:bill`]: ({ params, db }) => findBill(db, params.bill),
+  [`GET ${billsPath}/:bill/details.json`]: (call) => paged(requestedLines(call), call.query),
+  [`GET ${billsPath}/:line/repayment`]: ({ params, db }) => describeRepayment(db, params.line),
+  [`GET ${billsPath}/:line/trading.json`]: ({ params, query, db }) => {
     const loan = creditOf(db).loans.find(({ id }) => String(id) === params.line);
     const order = purchaseOrdersOf(db).find(({ id }) => id === loan?.order_id);
     const rows = (order?.details ?? []).map(({ qty = 0, price = 0, refunded_qty, ...line }) => ({
@@ -228,11 +228,11 @@ export const cycleBills: Area = withOrgCheck({
     return paged(rows, query);
   },
 
-  [`GET ${personBills}.json`]: (call) => paged(billsOf(call.db, ownerOf(call)), call.query),
-  [`GET ${personBills}/:bill`]: (call) => findBill(call.db, call.params.bill, ownerOf(call)),
-  [`GET ${personBills}/:bill/details.json`]: (call) =>
+  [`GET ${personBillsPath}.json`]: (call) => paged(billsOf(call.db, ownerOf(call)), call.query),
+  [`GET ${personBillsPath}/:bill`]: (call) => findBill(call.db, call.params.bill, ownerOf(call)),
+  [`GET ${personBillsPath}/:bill/details.json`]: (call) =>
     paged(requestedLines(call, ownerOf(call)), call.query),
-  [`GET ${personBills}/:line/repayment`]: (call) =>
+  [`GET ${personBillsPath}/:line/repayment`]: (call) =>
     describeRepayment(call.db, call.params.line, ownerOf(call)),
 
   /** The rows of the exported spreadsheet. */

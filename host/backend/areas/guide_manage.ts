@@ -110,7 +110,7 @@ export const guideManage: Area = {
   'POST /guides.json': (call) => {
     const { db, body } = call;
     const { name, user_name, user_no, phone, type_codes, attention_member, shop_id } = body.guide;
-    const { id: shop } = checkShop(shop_id, call);
+    const shop = checkShop(shop_id, call);
     const accounts = accountsOf(db);
     if (accounts.some(({ no }) => no === user_no)) {
       // The app recognises this refusal by its code.
@@ -127,7 +127,7 @@ export const guideManage: Area = {
       nick_name: name,
       phone,
       roles: ['shopping_consultant'],
-      shop_id: shop,
+      shop_id: shop.id,
       avatar: `face-${id}`,
     };
     profiles(db).set(id, { user_name, type_codes, attention_member });
