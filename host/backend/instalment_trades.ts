@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from './area.ts';
 import { paged, refuse } from './area.ts';
 import { day, inRange, newestFirst, now } from './dates.ts';
-import { openingTime, seededRandom } from './random.ts';
+import { seededRandom, timeInOpeningHours } from './random.ts';
 import { shopOf } from './trades.ts';
 import type { Goods, World } from './world.ts';
 
@@ -39,7 +39,7 @@ function seedTrades(world: World): Map<string, InstalmentTrade> {
     const goods = random.pick(milkPowders(world));
     const stage = random.pick(stages);
     const price = instalmentPrice(productPrice(goods), stage);
-    const time = openingTime(random);
+    const time = timeInOpeningHours(random);
     const number = `HB${10000 + index}`;
     const status = random.pick(['TRADE_SUCCESS', 'TRADE_SUCCESS', 'TRADE_CLOSED'] as const);
     return {

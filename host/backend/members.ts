@@ -50,13 +50,13 @@ const hourOf = (date: string, random: Random) => (date < day() ? random.between(
 /** Purchases of different goods, in fourteen months. */
 function makeMixedPurchases({ guides, members, goods }: World): Purchase[] {
   const random = seededRandom('purchases');
-  const lastPurchaseDays = new Map(members.map(({ id }) => [id, day(-daysWithoutPurchase(id))]));
+  const lastPurchaseDates = new Map(members.map(({ id }) => [id, day(-daysWithoutPurchase(id))]));
   const dates = Array.from({ length: 431 }, (_, index) => day(index - 430));
   return guides.flatMap(({ id: guide_id, shop_id }) => {
     const membersOfGuide = members.filter((member) => member.guide_id === guide_id);
     return dates.flatMap((date) => {
       const customers = membersOfGuide.filter(
-        ({ id, joined }) => joined <= date && date <= lastPurchaseDays.get(id)!,
+        ({ id, joined }) => joined <= date && date <= lastPurchaseDates.get(id)!,
       );
       const buyers = new Set<Member>();
       for (let orders = random.between(0, 3); orders > 0 && customers.length; orders--) {
@@ -193,7 +193,7 @@ export function standingOf(db: Db, member: Member) {
     SKJY_GJZ: spent >= 800000,
     SKJY_NFK: buys('奶粉'),
     SKJY_NBK: buys('纸尿裤'),
-    // Members who have joined, have become regular customers, or are about to be lost.
+    // Members who have joined lately, have lately become regular customers, or are about to be lost.
     MLS2_MN: !!last && isNew && member.joined >= day(-30),
     MLS3_MN: regularSince >= day(-30),
     MLS4_MN: !!last && last < day(-60) && last >= day(-90),

@@ -3,21 +3,21 @@ import { offeredBy, type Product, partnerOf, type Stock } from './platform_goods
 
 export type Line = ReturnType<typeof newLine>;
 
-export function newLine(product: Product, stock: Stock, quantity: number, id: number) {
+export function newLine(product: Product, variant: Stock, quantity: number, id: number) {
   return {
     id,
     product_id: product.id,
     product_code: product.code,
-    stock_id: stock.id,
+    stock_id: variant.id,
     product_name: product.name,
-    spec_name: stock.options?.map(({ name }) => name).join(',') || null,
+    spec_name: variant.options?.map(({ name }) => name).join(',') || null,
     images: product.images,
     unit: product.unit,
     package_unit: product.package_unit,
-    sale_price: stock.price,
-    deal_price: stock.price,
+    sale_price: variant.price,
+    deal_price: variant.price,
     quantity,
-    deal_amount: stock.price * quantity,
+    deal_amount: variant.price * quantity,
     selected: true,
     forbidden: false,
     is_support_finance: product.is_support_finance,
@@ -66,15 +66,15 @@ export function cartGroups(db: Db) {
 export function putIntoCart(db: Db, productId: unknown, stockId: unknown, quantity: number) {
   const products = db.world.partners.flatMap(({ code }) => offeredBy(db.world, code));
   const product = products.find(({ id }) => id === Number(productId));
-  const stock = product?.stocks?.find(({ id }) => id === Number(stockId));
-  if (!product || !stock) return refuse(422, '该商品已下架');
+  const variant = product?.stocks?.find(({ id }) => id === Number(stockId));
+  if (!product || !variant) return refuse(422, '该商品已下架');
   if (!(quantity > 0)) refuse(422, '请填写数量');
   const cart = cartOf(db);
   const lines = cart.lines.get(product.partner_code) ?? [];
-  const line = lines.find(({ stock_id }) => stock_id === stock.id);
+  const line = lines.find(({ stock_id }) => stock_id === variant.id);
   if (line) setQuantity(line, line.quantity + quantity);
   else {
-    const added = newLine(product, stock, quantity, cart.nextId++);
+    const added = newLine(product, variant, quantity, cart.nextId++);
     cart.lines.set(product.partner_code, [...lines, added]);
   }
 }

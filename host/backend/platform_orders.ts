@@ -112,10 +112,10 @@ function linesFor(world: World, partner: Partner, amount: number, seed: string):
   const products = offeredBy(world, partner.code).filter((one) => one.is_support_finance);
   return [0, 1].map((index) => {
     const product = random.pick(products.slice(index * 8, index * 8 + 8));
-    const stock = product.stocks![0]!;
+    const variant = product.stocks![0]!;
     const box = product.minimum_quantity ?? 1;
-    const boxes = Math.max(1, Math.round(amount / 2 / stock.price / box));
-    return newLine(product, stock, boxes * box, index + 1);
+    const boxes = Math.max(1, Math.round(amount / 2 / variant.price / box));
+    return newLine(product, variant, boxes * box, index + 1);
   });
 }
 
@@ -240,7 +240,7 @@ const storedOrders = (db: Db) =>
   });
 
 /** The orders that the shop has received and paid. */
-export const finishedPlatformOrdersOf = (db: Db) =>
+export const receivedPlatformOrdersOf = (db: Db) =>
   platformOrdersOf(db).filter(({ order_state }) => ['FO', 'RECYCLING'].includes(order_state));
 
 /** Time that the distributor and the bank need for a decision, in milliseconds. */
@@ -248,7 +248,7 @@ const DECISION_TIME = 15_000;
 const isDecided = (requestedAt?: number) =>
   !!requestedAt && Date.now() > requestedAt + DECISION_TIME;
 
-/** Sets the state that an order has reached by now: confirmed, paid, received or repaid. */
+/** Sets the state that an order has reached by now: confirmed, paid or repaid. */
 function updateOrder(db: Db, order: EosOrder) {
   const payment = order.payments[0]!;
   if (order.order_state === 'TBD' && isDecided(order.placed_at)) order.order_state = 'TBP';

@@ -238,8 +238,8 @@ export const unsubscriptions = (db: Db) =>
       .filter((member) => member.id % 13 === 0)
       .map((member, index): Unsubscription => {
         const random = seededRandom(`unsubscribed ${member.id}`);
-        const refunded = day(-3 - index * 4);
-        const from = addDays(refunded, -random.between(20, 340));
+        const refundDate = day(-3 - index * 4);
+        const from = addDays(refundDate, -random.between(20, 340));
         const guide = world.staff.find(({ id }) => id === member.guide_id)!;
         return {
           id: 80900 - index,
@@ -252,7 +252,7 @@ export const unsubscriptions = (db: Db) =>
             shop_id: member.shop_id,
             referee: guide.name,
           },
-          benefits: benefitsOf(db, member, from, refunded),
+          benefits: benefitsOf(db, member, from, refundDate),
           state: (['success', 'success', 'success', 'executing', 'failed'] as const)[index % 5]!,
           op: world.staff[0]!.name,
           refund: {
@@ -261,13 +261,13 @@ export const unsubscriptions = (db: Db) =>
             other_type: index % 3 === 2 ? '搬家了，附近没有门店' : null,
             desc: index % 2 ? '已原路退回微信' : null,
             image: index % 4 ? `sheet-小票${index}` : null,
-            time: `${refunded} 15:${random.between(10, 59)}:20`,
+            time: `${refundDate} 15:${random.between(10, 59)}:20`,
           },
         };
       }),
   );
 
-/** Keeps only the used benefits. The others are lost when a term is cancelled. */
+/** Keeps the used benefits. Unused coupons, beans and rewards are lost when a term is cancelled. */
 function usedBenefits({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefits {
   // Members spend their oldest beans first, so the unspent ones are those of the newest records.
   let unspent = sumOf(beans, ({ amount }) => amount);

@@ -54,7 +54,9 @@ export interface PurchaseOrder {
   amount: number;
   fee_amount?: number;
   refunded_amount?: number;
+  /** What the retailer has to repay. */
   charge_retailer_amount?: number;
+  /** What the retailer has already repaid. */
   charged_retailer_amount?: number;
   repayment_type?: string;
   staging?: number | null;
@@ -232,7 +234,7 @@ export const purchaseOrdersOf = (db: Db) =>
         pay_at: time,
         finished_at: loan.repaid_on && `${loan.repaid_on} 10:00:00`,
       } satisfies Partial<PurchaseOrder>);
-      // The retailer repays goods after selling them.
+      // The retailer repays goods after selling them. `shipped_qty` counts the sold ones.
       for (const line of order.details) {
         line.shipped_qty = Math.floor((line.qty * repaid) / loan.amount);
       }

@@ -22,5 +22,5 @@ export function seededRandom(seed: string) {
 export type Random = ReturnType<typeof seededRandom>;
 
 /** A time while the shops are open: "09:05:59". */
-export const openingTime = (random: Random) =>
+export const timeInOpeningHours = (random: Random) =>
   [random.between(9, 20), random.between(0, 59), random.between(0, 59)].map(twoDigits).join(':');

@@ -3,7 +3,7 @@ import { paged, Refusal, refuse } from '../area.ts';
 import { day, newestFirst, now, twoDigits } from '../dates.ts';
 import { couponOrdersOf, couponsOf } from '../member_profiles.ts';
 import { drawQrCode } from '../pictures.ts';
-import { openingTime, seededRandom } from '../random.ts';
+import { seededRandom, timeInOpeningHours } from '../random.ts';
 import { shopOf } from '../trades.ts';
 import type { World } from '../world.ts';
 import { putPicture } from './content.ts';
@@ -89,7 +89,7 @@ function seedOrders(world: World): BigOrder[] {
       const product = random.pick(products);
       const stage = random.pick([0, 3, 6, 12]);
       const pay_type = stage || random.next() < 0.4 ? 'ALI' : 'WX';
-      const time = openingTime(random);
+      const time = timeInOpeningHours(random);
       const number = `${day(-ago, '')}${shop.id}${index}`;
       return {
         trade_no: `DD${number}`,

@@ -4,7 +4,7 @@ import { paged, refuse, withOrgCheck } from '../area.ts';
 import { sumOf } from '../arithmetic.ts';
 import { day, newestFirst } from '../dates.ts';
 import { helpIdAbout } from '../help_texts.ts';
-import { finishedPlatformOrdersOf } from '../platform_orders.ts';
+import { receivedPlatformOrdersOf } from '../platform_orders.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { creditOf, type Owner, owed, totalAmount } from './credit.ts';
 import { dueOf } from './cycle_bills.ts';
@@ -177,7 +177,7 @@ export const boss: Area = withOrgCheck({
     const own = owners.find(({ id }) => id === user.staff.id);
     const due = own && dueOf(db, own);
     const orders = purchaseOrdersOf(db).filter(({ confirm_receipt_at }) => confirm_receipt_at);
-    const eosOrders = finishedPlatformOrdersOf(db);
+    const eosOrders = receivedPlatformOrdersOf(db);
     return {
       quota_state: own ? 'activated' : 'init',
       quota_amount: totalAmount(own?.grants ?? []),

@@ -2,7 +2,7 @@ import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, requestedSort, withOrgCheck } from '../area.ts';
 import { addMonths, day, newestFirst } from '../dates.ts';
 import { memberNo } from '../members.ts';
-import { openingTime, seededRandom } from '../random.ts';
+import { seededRandom, timeInOpeningHours } from '../random.ts';
 import {
   figuresOfResults,
   findTask,
@@ -162,7 +162,7 @@ function visitsOf(call: Call) {
     return {
       member: { name, phone, member_no: memberNo(member), avatar: `face-${id}` },
       ordered: index < result.buyers,
-      visit_at: `${day(random.between(firstDay, lastDay))} ${openingTime(random)}`,
+      visit_at: `${day(random.between(firstDay, lastDay))} ${timeInOpeningHours(random)}`,
     };
   });
   return visits.sort(newestFirst('visit_at'));
