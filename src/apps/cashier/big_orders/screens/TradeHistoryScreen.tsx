@@ -71,6 +71,7 @@ const stateColors: Record<string, string> = {
 
 function TradeRow({ trade, onPress }: { trade: BigOrderTrade; onPress: () => void }) {
   const color = stateColors[trade.state];
+  const instalmentCount = trade.stage;
   return (
     <TradeCard
       name={`${trade.member_name || '姓名未填'} ${trade.member_mobile}`}
@@ -78,7 +79,7 @@ function TradeRow({ trade, onPress }: { trade: BigOrderTrade; onPress: () => voi
       lines={[
         `商品: ${trade.product_name || '-'}`,
         `金额: ${formatFen(trade.amount)}元`,
-        `支付方式: ${formatStage(trade.stage)}`,
+        `支付方式: ${formatStage(instalmentCount)}`,
       ]}
       time={trade.trade_at}
       onPress={onPress}

@@ -74,6 +74,6 @@ export const PayAction = actionGroup({
   cancelPayDone: (id: string) => ({ id }),
   /** The trade couldn't be cancelled, so the buyer can still pay. */
   cancelPayFail: (id: string, error: string) => ({ id, error }),
-  /** Cancels the trade whose code is on the screen, and scans the buyer's payment code instead. */
+  /** Switches to WeChat Pay: cancels the trade whose code is on the screen, and scans the buyer's payment code. */
   switchToUniPay: (id: string, order: TradeRequest) => ({ id, order }),
 });

@@ -54,9 +54,9 @@ const paymentStorage = openTradeStorage<OpenPayment>('big-order');
 /** Creates the trade of a payment, and follows the trade until it is paid, failed or cancelled. */
 export const watchCreateTrade = listener(PayAction.createTrade, function* (payment) {
   const { id, order } = payment;
-  const countdown: Task = yield fork(countDown, (secs) => PayAction.countdown(id, secs));
+  const countdownTask: Task = yield fork(countDown, (secs) => PayAction.countdown(id, secs));
   const trade = yield* createTrade(payment);
-  yield cancel(countdown);
+  yield cancel(countdownTask);
   if (!trade) return;
   const openPayment = { id, tradeNo: trade.trade_no, amount: order.amount };
   yield call(paymentStorage.save, openPayment);

@@ -12,7 +12,7 @@ export interface TradeRequest {
   amount: number;
   /** The number of instalments. 0 if all is paid at once. */
   stage: number;
-  /** Left out if no coupon is used. Empty if the buyer's coupons weren't loaded yet. */
+  /** Left out if the buyer has no coupons. Empty if none is used, or if they weren't loaded yet. */
   coupon_code?: string;
 }
 

@@ -27,11 +27,11 @@ import { IconButton, Row, Step } from './wizard_rows';
 const CAPTCHA_SECONDS = 60;
 const CHECK_FAILED = '校验失败，请重新扫码';
 
-/** Shows why a scanned code can't be used. */
-type ShowRefusal = SpeakerValidationPopupRef['show'];
+/** Shows what is wrong with a scanned code. */
+type ShowProblem = SpeakerValidationPopupRef['show'];
 
 /** The scanned speaker, with the digits that the user has heard and typed. */
-function useSpeaker(showRefusal: ShowRefusal) {
+function useSpeaker(showProblem: ShowProblem) {
   const dispatch = useDispatch();
   const [barcode, setBarcode] = useState('');
   const [digits, setDigits] = useState('');
@@ -46,10 +46,10 @@ function useSpeaker(showRefusal: ShowRefusal) {
     const code = await scan();
     if (!code) return;
     clear();
-    const refusal = await checkSpeaker(code);
-    if (refusal) showRefusal(refusal);
+    const problem = await checkSpeaker(code);
+    if (problem) showProblem(problem);
     // The popup asks whether to bind a speaker that is already in use.
-    const canBeBound = !refusal || refusal === 'equipment_code_used';
+    const canBeBound = !problem || problem === 'equipment_code_used';
     if (canBeBound) setBarcode(code);
   }, CHECK_FAILED);
   const announceDigits = () =>
@@ -63,15 +63,15 @@ function useSpeaker(showRefusal: ShowRefusal) {
 }
 
 /** The scanned payment code, and a function that scans another code. */
-function usePaymentCode(showRefusal: ShowRefusal) {
+function usePaymentCode(showProblem: ShowProblem) {
   const [paymentCode, setPaymentCode] = useState<PaymentCode | null>(null);
   const [scanPaymentCode] = useAsyncAction(async () => {
     const text = await scan();
     if (!text) return;
     setPaymentCode(null);
     const result = await readPaymentCode(text);
-    const isRefused = typeof result === 'string';
-    if (isRefused) showRefusal(result);
+    const isProblem = typeof result === 'string';
+    if (isProblem) showProblem(result);
     else setPaymentCode(result);
   }, CHECK_FAILED);
   return [paymentCode, scanPaymentCode] as const;
@@ -81,10 +81,10 @@ function usePaymentCode(showRefusal: ShowRefusal) {
 function SpeakerBindWizard() {
   const { staff } = useLaunch();
   const router = useRouter();
-  const refusalPopup = useRef<SpeakerValidationPopupRef>(null);
-  const showRefusal: ShowRefusal = (refusal) => refusalPopup.current?.show(refusal);
-  const speaker = useSpeaker(showRefusal);
-  const [paymentCode, scanPaymentCode] = usePaymentCode(showRefusal);
+  const problemPopup = useRef<SpeakerValidationPopupRef>(null);
+  const showProblem: ShowProblem = (problem) => problemPopup.current?.show(problem);
+  const speaker = useSpeaker(showProblem);
+  const [paymentCode, scanPaymentCode] = usePaymentCode(showProblem);
   const [chosenShop, setChosenShop] = useState<PaymentCode['shop']>(null);
   // The shop of a payment code can't be changed.
   const shop = paymentCode?.shop ?? chosenShop;
@@ -173,9 +173,9 @@ function SpeakerBindWizard() {
       </ActionBar>
       <SpeakerHelpPopup ref={helpPopup} type={helpStep} />
       <SpeakerValidationPopup
-        ref={refusalPopup}
-        scanAgain={(reason) =>
-          reason.startsWith('equipment_code') ? speaker.scan() : scanPaymentCode()
+        ref={problemPopup}
+        scanAgain={(problem) =>
+          problem.startsWith('equipment_code') ? speaker.scan() : scanPaymentCode()
         }
         clearBarcode={speaker.clear}
       />

@@ -20,7 +20,7 @@ export const SpeakerPicture = ({ width, height, side = 'front' }: SpeakerPicture
 const DARK = '#2B3A4A';
 const GREEN = '#22C55E';
 
-/** The upright speaker, without what is on its side. */
+/** The case of the upright speaker. */
 const body = (
   <G>
     <Path d="M16,6H64L72,94H8Z" fill={DARK} stroke={DARK} strokeWidth={8} strokeLinejoin="round" />

@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { popupStyles } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
 
-const refusals = {
+const problems = {
   equipment_code_invalid: {
     title: '设备码无效',
     text: '请按照图示扫描设备底部二维码',
@@ -31,33 +31,33 @@ const refusals = {
   },
 } as const;
 
-/** Why a scanned code is refused. */
-export type RefusalReason = keyof typeof refusals;
+/** What is wrong with a scanned code. */
+export type CodeProblem = keyof typeof problems;
 
-export type SpeakerValidationPopupRef = SubjectPopupRef<RefusalReason>;
+export type SpeakerValidationPopupRef = SubjectPopupRef<CodeProblem>;
 
 interface SpeakerValidationPopupProps {
   ref?: Ref<SpeakerValidationPopupRef>;
-  /** Called to scan the refused code again. */
-  scanAgain: (reason: RefusalReason) => void;
+  /** Called when the user wants to scan again. */
+  scanAgain: (problem: CodeProblem) => void;
   /** Called when the user doesn't want to bind a speaker that is already in use. */
   clearBarcode: () => void;
 }
 
-/** Shows why a scanned code is refused, and what the user can do. */
+/** Shows what is wrong with a scanned code, and what the user can do. */
 export function SpeakerValidationPopup({
   ref,
   scanAgain,
   clearBarcode,
 }: SpeakerValidationPopupProps) {
   // The default only stands in until the popup is first shown.
-  const [reason = 'equipment_code_invalid', sheet] = usePopupSubject<RefusalReason, LegacyPopupRef>(
+  const [problem = 'equipment_code_invalid', sheet] = usePopupSubject<CodeProblem, LegacyPopupRef>(
     ref,
   );
-  const { title, text, side } = refusals[reason];
-  const isUsedSpeaker = reason === 'equipment_code_used';
+  const { title, text, side } = problems[problem];
+  const isUsedSpeaker = problem === 'equipment_code_used';
   const afterCancel = isUsedSpeaker ? clearBarcode : undefined;
-  const afterConfirm = isUsedSpeaker ? undefined : () => scanAgain(reason);
+  const afterConfirm = isUsedSpeaker ? undefined : () => scanAgain(problem);
   return (
     <LegacyPopup ref={sheet} title={title} popupStyle={popupStyles.box} onLeave={afterCancel}>
       <View style={popupStyles.content}>

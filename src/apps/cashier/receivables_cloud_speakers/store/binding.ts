@@ -76,7 +76,7 @@ export const SpeakerApi = {
   }),
 };
 
-/** Requests about the scanned codes. A check rejects with the reason if the code can't be bound. */
+/** A check rejects if something is wrong with the code. */
 export const SpeakerDeviceApi = {
   checkEquipmentCode: endpoint<{ device_code: string }>(
     UnipayBackendApiPath,
