@@ -17,7 +17,7 @@ interface ShopHeaderProps {
 }
 
 /** Shows the current shop, and lets the user choose another one. */
-export function ShopHeader({ label = '收银门店', required, style }: ShopHeaderProps) {
+export function ShopHeader({ label = '收银门店', required: needsCode, style }: ShopHeaderProps) {
   const { currentShop } = useSlice(shops);
   const router = useRouter();
   return (
@@ -25,8 +25,10 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
       <Text style={local.label}>{label}</Text>
       <Touchable
         hitSlop={6}
-        // Opened by its key, because a mini app can add properties to this scene.
-        onPress={() => router.open<typeof shopSelectScene>('shopSelect', { params: { required } })}
+        // The key opens the scene as the mini app has set it up, for instance with a colour.
+        onPress={() =>
+          router.open<typeof shopSelectScene>('shopSelect', { params: { required: needsCode } })
+        }
         style={local.button}
       >
         <Text numberOfLines={1} style={local.name}>

@@ -5,7 +5,7 @@ import { useSlice } from '#store/hooks.ts';
 import { ShopAction, shops } from './current_shop';
 
 interface ShopSelectScreenProps {
-  /** With `required` the list leaves out shops without a code. */
+  /** With `required` only shops with a code are listed. */
   params?: { required?: boolean };
   /** Colour that marks the current shop. */
   color?: string;

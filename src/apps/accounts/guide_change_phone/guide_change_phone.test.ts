@@ -114,7 +114,7 @@ test.each([
   await expect.element(button('更改')).toBeDisabled();
 });
 
-test('a phone that another guide has stops the change', async () => {
+test('nothing changes if another guide has the new phone', async () => {
   const { backend, changes } = await open();
   await check(backend.db.world.staff[0]!.phone);
   await expectText('该手机号已经有对应的导购啦~');
@@ -198,7 +198,7 @@ test('the app closes when the guide fails to load', async () => {
   expect(calls.at(-1)?.[0]).toBe('back');
 });
 
-test.each([{}, null])('a guide answered with %j is a failure, not an empty card', async (body) => {
+test.each([{}, null])('a guide record of %j is a failure, not an empty card', async (body) => {
   playHost({ user: 'guide', answers: { 'GET /guides/find_guide_by_user_id.json': () => body } });
   await openMiniApp('GuideChangePhoneApp');
   await expect.element(button('确定')).toBeVisible();

@@ -38,7 +38,7 @@ test('a boss sees last month’s indicators, and the causes of a weak one', asyn
   ]);
 });
 
-test('the current month is the last one, and a month may have no indicators', async () => {
+test('months after the current one can’t be chosen, and a month may have no indicators', async () => {
   playHost({ user: 'boss' });
   await openMiniApp('CompanyEyeApp');
   await expectText('行业参考');

@@ -7,7 +7,7 @@ export const dataIndicators = loadsRecord('DataIndicators', CompanyEyeApi.query,
   empty: [],
   keepOnLoad: true,
 });
-/** One indicator with its explanation and advice. */
+/** What is known about an indicator in general: why it may be weak, and how to improve it. */
 export const dataIndicator = loadsRecord('DataIndicator', CompanyEyeApi.get, {
   keepOnLoad: true,
 });

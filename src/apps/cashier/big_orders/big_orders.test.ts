@@ -45,7 +45,7 @@ beforeEach(() => {
   requestStatus = holdTimers(PAY_QUERY_INTERVAL);
 });
 
-/** The form is kept until another user opens it. The tests take turns between two users, to start with an empty form. */
+/** The store is kept until another user opens the mini app. So the tests take turns between two users. */
 const users = ['boss', 'admin'];
 
 /** Opens the mini app on a phone whose scanner reads these codes. */
@@ -145,7 +145,7 @@ test('a name can have a space in the middle, but none at the end', async () => {
   await expect.poll(body).toMatchObject({ member_name: 'Li Ming' });
 });
 
-test('a changed price must be higher than the old one, and stays while the number is corrected', async () => {
+test('a changed price must be higher than the old one, and stays while the phone number is corrected', async () => {
   const { body } = await open();
   await fill('13900000008');
   await changePrice('3216');
@@ -417,8 +417,8 @@ test('after a restart the end of an open payment is announced once', async () =>
   await expectText('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
   const paidOrder = { ...bigOrdersOf(backend.db)[0]!, state: 'TRADE_SUCCESS' as const };
-  // As after a restart, a colleague gets an empty store, and the open payment that the phone has kept. The new sample
-  // back-end doesn't know the order yet.
+  // Opened by another user, the mini app starts as after a restart: with an empty store, and the open payment that the
+  // phone has kept. The new sample back-end doesn't know the order yet.
   const restarted = await open();
   bigOrdersOf(restarted.backend.db).unshift(paidOrder);
   await expectText('之前的¥3,216.00收款成功', requestStatus);

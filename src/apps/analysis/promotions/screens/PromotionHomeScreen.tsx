@@ -28,11 +28,11 @@ export function PromotionHomeScreen() {
   const dispatch = useDispatch();
   const month = useSlice({ chosenMonth }).month ?? dayjs().format('YYYY-MM');
   const [chosenCode, setChosenCode] = useState<Code | null>(params.district ?? null);
-  const allDistricts = useLoaded(districts, {});
-  // A link gives the district's code as a text, and the district may no longer exist.
+  const districtChoices = useLoaded(districts, {});
+  // A link gives the district's code as a text. If that district is gone, the first choice applies: all districts.
   const district =
-    allDistricts.result.find(({ code }) => String(code) === String(chosenCode)) ??
-    allDistricts.result[0];
+    districtChoices.result.find(({ code }) => String(code) === String(chosenCode)) ??
+    districtChoices.result[0];
   const districtCode = district?.code ?? null;
   const plans = useLoaded(summaryStatistics, district && { districtCode, month });
   const drawPlan = useCallback(
@@ -41,7 +41,7 @@ export function PromotionHomeScreen() {
   );
   return (
     <View style={styles.navBodyStyle}>
-      <LoadedView store={allDistricts}>
+      <LoadedView store={districtChoices}>
         <SelectBar label="选择分区">
           <SelectButton
             icon="District"

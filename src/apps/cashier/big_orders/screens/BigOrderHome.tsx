@@ -49,7 +49,7 @@ export function BigOrderHome() {
   );
 }
 
-/** A stage that is a number counts the instalments. It is 0 if all is paid at once. */
+/** A stage that is a number counts the instalments. 0 stands for one payment with WeChat. */
 const paySceneKeyOf = (stage: Stage): PaySceneKey => {
   if (stage === 'aliPay') return 'aliPay';
   return stage > 0 ? 'instalmentPay' : 'wechatPay';

@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { PlanRow } from '#apps/cashier/PlanRow.tsx';
+import { PaymentOption } from '#apps/cashier/PaymentOption.tsx';
 import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
@@ -86,7 +86,7 @@ export function OrderForm({ mobileRef, nameRef }: OrderFormProps) {
       <CouponChoice />
       {orderTotal !== null && <AgreedTotal amount={orderTotal} />}
       <Text style={local.caption}>支付方式</Text>
-      <PlanRows />
+      <WaysToPay />
       <View style={local.help}>
         <Text style={local.heading}>花呗分期付操作说明：</Text>
         {steps.map((step) => (
@@ -128,13 +128,13 @@ function CouponChoice() {
 }
 
 /** A row for each way to pay the order. */
-function PlanRows() {
+function WaysToPay() {
   const form = useSlice({ pay });
   const dispatch = useDispatch();
   const amount = amountOf(form);
   const instalmentCounts = form.product?.stages.filter((count) => count > 0) ?? [];
   const drawRow = (stage: Stage, title: string, note: string) => (
-    <PlanRow
+    <PaymentOption
       key={stage}
       title={title}
       note={note}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { PlanRow } from '#apps/cashier/PlanRow.tsx';
+import { PaymentOption } from '#apps/cashier/PaymentOption.tsx';
 import { formatCashierYuan } from '#apps/cashier/shared/amounts.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
@@ -100,7 +100,7 @@ function PlanForm({ product, onScan }: PlanFormProps) {
         </View>
         <Text style={local.caption}>请选择分期方案</Text>
         {plans.map((plan) => (
-          <PlanRow
+          <PaymentOption
             key={plan.id}
             {...describePlan(plan)}
             isChosen={isSameId(plan.id, selectedSchemaItem?.id)}

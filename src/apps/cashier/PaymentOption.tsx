@@ -5,7 +5,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface PlanRowProps {
+interface PaymentOptionProps {
   title: string;
   note: string;
   isChosen: boolean;
@@ -13,13 +13,13 @@ interface PlanRowProps {
 }
 
 /** A row to choose a way to pay. */
-export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
+export function PaymentOption({ title, note, isChosen, onPress }: PaymentOptionProps) {
   return (
     <Touchable
       accessibilityRole="radio"
       accessibilityState={{ checked: isChosen }}
       onPress={onPress}
-      style={local.plan}
+      style={local.row}
     >
       <Glyph name="check-circle" size={24} color={isChosen ? Theme.PRIMARY_COLOR : Theme.GRAY_4} />
       <View style={local.texts}>
@@ -31,7 +31,7 @@ export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
 }
 
 const local = StyleSheet.create({
-  plan: {
+  row: {
     ...styles.layoutRowStartCenter,
     gap: Theme.PADDING_MD,
     minHeight: 68,
