@@ -172,8 +172,8 @@ new MutationObserver(() => {
 }).observe(document, { subtree: true, childList: true, characterData: true });
 
 /**
- * Waits until a toast with the text has appeared, or exactly one visible text contains it. Texts of covered scenes
- * count too. To leave these out, find the text by its role: `page.getByRole('heading', { name: '备忘' })`. If the text
+ * Waits until the text appears in a toast, or in exactly one place of the page, which may also be a covered scene. To
+ * leave covered scenes out, find the text by its role: `page.getByRole('heading', { name: '备忘' })`. If the text
  * only appears after timers that `holdTimers` holds, pass the function that runs them.
  */
 export const expectText = vi.defineHelper(async (text: string | RegExp, runTimers?: () => void) => {

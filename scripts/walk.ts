@@ -80,7 +80,7 @@ async function checkLink(program: Program, from: string, link: string, steps: st
   for (const fault of faults) report(id + fault, `${from} leads to ${link}`, steps, fault);
 }
 
-/** Walks through a mini app again and again until its time is over, with `--press` as often as there are sizes. */
+/** Walks through a mini app until its time is over. With `--press` it does so once for each size. */
 async function walkThrough(program: Program, key: string) {
   const pressCounts = new Map<string, number>();
   const linkChecks: Promise<void>[] = [];

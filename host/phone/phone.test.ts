@@ -37,7 +37,7 @@ test('runs the libraries of the mini apps', async () => {
   phone.switchOff();
 });
 
-test("the back key can't leave a scene while it sends a request, and a double press leaves one scene", async () => {
+test("the back key can't close a scene that sends a request, and a double press closes only one scene", async () => {
   const { phone, open } = preparePhone(program, 'Scenes');
   const findText = textFinder(phone);
   const pressBackKey = () => phone.emit('hardwareBackPress', {});
@@ -57,7 +57,7 @@ test("the back key can't leave a scene while it sends a request, and a double pr
   phone.switchOff();
 });
 
-test('two thumbs can type every key, even if they overlap', async () => {
+test('no key is lost when two thumbs type at the same time', async () => {
   const phone = new Phone(program);
   const findText = textFinder(phone);
   phone.open('NumberPad');
@@ -137,6 +137,6 @@ test.each([
   ['WellPlaced', []],
 ] as const)('sees how a phone places %s', async (key, expected) => {
   const faults = await firstScreenFaults(program, key, 'ok');
-  // The first line names the fault, the others its position.
+  // The first line tells the fault, the others are source lines.
   expect(faults.map((fault) => fault.split('\n')[0])).toEqual(expected);
 });

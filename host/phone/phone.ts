@@ -8,8 +8,8 @@ import { nodesIn, type ViewNode, ViewTree, visibleNodes } from './view_tree.ts';
 
 type Method = (...values: any[]) => any;
 
-/** The native modules of the host app. `emit` sends a native event to the program. */
-type HostModules = (
+/** Creates the native modules of the host app. `emit` sends a native event to the program. */
+type CreateHostModules = (
   emit: (event: string, record: object) => void,
 ) => Record<string, Record<string, Method>>;
 
@@ -50,7 +50,11 @@ export class Phone {
   private drawingCount = 0;
   private isInFront = true;
 
-  constructor(program: Program, hostModules: HostModules = () => ({}), screen = usualScreen) {
+  constructor(
+    program: Program,
+    createHostModules: CreateHostModules = () => ({}),
+    screen = usualScreen,
+  ) {
     this.program = program;
     this.screen = screen;
     const modules: Record<string, unknown> = {
@@ -82,8 +86,8 @@ export class Phone {
     this.programGlobals = vm.runInContext('globalThis', context);
     // The phone has the date of the test.
     fixDay(this.programGlobals, new Date().toISOString());
-    const ownModules = hostModules((event, record) => this.emit(event, record));
-    for (const [name, module] of Object.entries(ownModules)) modules[name] = this.bridge(module);
+    const hostModules = createHostModules((event, record) => this.emit(event, record));
+    for (const [name, module] of Object.entries(hostModules)) modules[name] = this.bridge(module);
     Object.defineProperty(this.programGlobals.Promise.prototype, phoneOfPromise, { value: this });
     const start = performance.now();
     program.script.runInContext(context);
@@ -312,11 +316,11 @@ export class Phone {
     const view = this.layout.get(tag);
     const content = view && scrolledContent(view);
     if (!content) return;
-    const limit = (side: 'width' | 'height', wanted: unknown) => {
+    const newOffset = (side: 'width' | 'height', wanted: unknown) => {
       const end = Math.max(0, content[side] - view[side]);
       return goesToEnd ? end : Math.max(0, Math.min(Number(wanted), end));
     };
-    const offset = { x: limit('width', x), y: limit('height', y) };
+    const offset = { x: newOffset('width', x), y: newOffset('height', y) };
     if (offset.x === view.scrolled.x && offset.y === view.scrolled.y) return;
     this.scrolls.set(tag, offset);
     this.boxes = undefined;

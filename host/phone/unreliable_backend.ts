@@ -53,7 +53,7 @@ function without(value: any, [name, ...rest]: string[]): any {
     : { ...value, [name]: without(value[name], rest) };
 }
 
-/** Makes the names in an answer longer, and its amounts thirty times larger. `name` is the field of the value. */
+/** Makes the names in an answer longer, and its amounts thirty times larger. `name` tells which field has the value. */
 function enlarged(value: any, name = ''): any {
   if (Array.isArray(value)) return value.map((row) => enlarged(row, name));
   if (value && typeof value === 'object') {

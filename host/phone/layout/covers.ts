@@ -24,7 +24,7 @@ export function coveredTexts(texts: Box[]): [Box, Box][] {
 /** The area of a text, without what its ancestors hide. */
 const visibleArea = (box: Box) =>
   ancestors(box)
-    .filter((above) => isClipping(above.node))
+    .filter((ancestor) => isClipping(ancestor.node))
     .reduce<Area>(intersection, writtenArea(box));
 
 function overlap(one: Area, other: Area) {

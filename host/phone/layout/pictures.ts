@@ -21,9 +21,9 @@ export async function openAlbum(folder: string) {
   let pictureCount = 0;
   return {
     add({ layout, screen }: Phone, name: string, faults: LayoutFault[]) {
-      const [top] = layout.values();
-      if (!top) return;
-      const html = renderToStaticMarkup(drawScreen(top, name, faults));
+      const [outermost] = layout.values();
+      if (!outermost) return;
+      const html = renderToStaticMarkup(drawScreen(outermost, name, faults));
       const fileName = name.replace(/[^\p{L}\p{N}-]+/gu, ' ').trim();
       const path = join(folder, `${fileName.slice(0, 60)}.png`);
       const index = pictureCount++ % pageCount;

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { FlatList, ScrollView, Text, TextInput, View } from 'react-native';
 
-// Layouts that can't be read, or that a phone draws differently than a browser. Also samples for measured positions.
+// Layouts with texts that can't be read, or that a phone draws differently than a browser. Also samples for measured
+// positions.
 
 const fromSideToSide = { position: 'absolute', left: 0, right: 0 } as const;
 
@@ -118,7 +119,7 @@ export function Measured() {
   );
 }
 
-/** Scrolls to its second row, and shows the new position of that row. */
+/** Scrolls by 120 points, and shows the new position of its second row. */
 export function Scrolled() {
   const list = useRef<ScrollView>(null);
   const row = useRef<View>(null);

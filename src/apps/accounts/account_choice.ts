@@ -25,6 +25,7 @@ const choosePartnerAccount = endpoint<{ id: Id }>(
 
 /** Calls that change the signed-in account. Each answer is an action for the host app. */
 export const AccountChoiceApi = {
+  /** Signs in with an account of a retailer or, for "partner", of a distributor. */
   chooseRetailer: (realmType: RealmType, id: Id) =>
     realmType === 'partner' ? choosePartnerAccount({ id }) : chooseRetailerAccount({ id }),
   refresh: endpoint<void>(null, 'POST /velora_mobile/refresh_login_info.json').answers(hostAction),

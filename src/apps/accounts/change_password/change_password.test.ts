@@ -74,7 +74,7 @@ test.each([
   ['without an answer', () => null, '没有收到结果，请核对后再试'],
   ['that fails', () => refuse(500, '服务器繁忙'), '服务器繁忙'],
 ])(
-  'after a change %s a message shows, and another password can be tried',
+  'after a change %s, a message shows, and another password can be tried',
   async (_, answer, message) => {
     const { requests } = await open(answer);
     await type('a1b2');
