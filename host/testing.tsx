@@ -13,7 +13,7 @@ import {
 } from './backend/index.ts';
 import { Alert, cancelAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
-import { closeMiniApp, openApps, openLink, playHostApp } from './browser/play_host.ts';
+import { closeMiniApp, openApps, openLink, installHostApp } from './browser/play_host.ts';
 import { closeSheets } from './browser/sheets.tsx';
 import type { HostApp, HostScreen, PhonePlatform } from './modules/index.ts';
 
@@ -59,7 +59,7 @@ export function playHost(settings: HostSettings = {}) {
         return run?.(...values);
       },
   });
-  playHostApp({ launch: { platform, hostApp, user, version }, backend, screen: recordingScreen });
+  installHostApp({ launch: { platform, hostApp, user, version }, backend, screen: recordingScreen });
   return { backend, requests, calls };
 }
 

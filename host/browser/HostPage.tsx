@@ -3,7 +3,7 @@ import { linkParams } from '../modules/index.ts';
 import { type Choices, optionsFor } from './choices.ts';
 import { device } from './device.ts';
 import { Launcher } from './Launcher.tsx';
-import { type HostedApp, openApps, watchOpenApps } from './play_host.ts';
+import { type OpenApp, openApps, watchOpenApps } from './play_host.ts';
 import { useStatusBar } from './status_bar.tsx';
 
 interface HostPageProps {
@@ -59,7 +59,7 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
   );
 }
 
-const describeLink = ({ key, link }: HostedApp) =>
+const describeLink = ({ key, link }: OpenApp) =>
   [key, ...Object.entries(linkParams(link)).map(([name, text]) => `${name}: ${text}`)].join('\n');
 
 const summaryOf = (choices: Choices) => {

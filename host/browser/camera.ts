@@ -18,7 +18,7 @@ export async function photograph(id: string): Promise<string> {
   return base64Of((await paint(id)).toDataURL('image/jpeg', 0.8));
 }
 
-/** Records a video of two seconds: a sample picture, with a bar that grows below it. */
+/** Records a video of two seconds: a sample picture, with a bar that grows along its lower edge. */
 export async function film(id: string): Promise<VideoAnswer> {
   const canvas = await paint(id, 480, 480);
   const imageData = base64Of(canvas.toDataURL('image/jpeg', 0.8));

@@ -37,21 +37,21 @@ export function optionsFor({ host, platform }: Pick<Choices, 'host' | 'platform'
 /** Reads the options from an address. Invalid values are ignored, but any version is allowed. */
 export function readChoices(search: string): Choices {
   const query = new URLSearchParams(search);
-  const { host, platform } = optionsFor(defaults);
+  const { host: hosts, platform: platforms } = optionsFor(defaults);
   const read = (name: string, options: Record<string, string>, fallback: string): any => {
     const value = query.get(name) ?? '';
     return value in options ? value : fallback;
   };
   const hostChoices = {
-    host: read('host', host, defaults.host),
-    platform: read('platform', platform, defaults.platform),
+    host: read('host', hosts, defaults.host),
+    platform: read('platform', platforms, defaults.platform),
   };
-  const { user, network } = optionsFor(hostChoices);
+  const { user: hostUsers, network: networks } = optionsFor(hostChoices);
   return {
     ...hostChoices,
-    user: read('user', user, Object.keys(user)[0]!),
+    user: read('user', hostUsers, Object.keys(hostUsers)[0]!),
     version: query.get('version') ?? defaults.version,
-    network: read('network', network, defaults.network),
+    network: read('network', networks, defaults.network),
   };
 }
 

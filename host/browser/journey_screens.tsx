@@ -6,7 +6,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 
-/** Loads the journeys and shows their card, as the home of the guides' app does. */
+/** Loads the journeys and shows their cards, as the home of the guides' app does. */
 const Journeys = () => (
   <LoadedView store={useLoaded(commerceJourneySummaries, useJourneyOwner())}>
     {(records) => (

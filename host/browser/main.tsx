@@ -9,7 +9,7 @@ import { device } from './device.ts';
 import { HostPage } from './HostPage.tsx';
 import { browserScreen } from './host_screen.tsx';
 import { swipeByMouse } from './mouse.ts';
-import { openApps, openLink, playHostApp } from './play_host.ts';
+import { openApps, openLink, installHostApp } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
 // After an edit, Fast Refresh redraws the open scene. It would reload the page if the file also exports an object such as
@@ -25,7 +25,7 @@ device.statusBarHeight = platform === 'android' ? 24 : 0;
 measurePhone();
 swipeByMouse();
 const backend = createBackend({ network: choices.network, user });
-playHostApp({
+installHostApp({
   launch: { hostApp: host, platform, user, version: version || undefined },
   backend,
   screen: browserScreen(backend),

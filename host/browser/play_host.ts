@@ -31,7 +31,7 @@ interface HostAppOptions {
 let currentHost: HostAppOptions;
 
 /** Installs a simulated host app. Call it before the mini apps load. */
-export function playHostApp(options: HostAppOptions) {
+export function installHostApp(options: HostAppOptions) {
   currentHost = options;
   const { launch, backend, screen, log } = options;
   Platform.OS = launch.platform;
@@ -50,7 +50,7 @@ export function playHostApp(options: HostAppOptions) {
   Object.assign(NativeModules, modules);
 }
 
-export interface HostedApp {
+export interface OpenApp {
   key: string;
   link: string;
   element: HTMLElement;
@@ -58,7 +58,7 @@ export interface HostedApp {
 }
 
 /** The open mini apps. The last one is visible, the covered ones keep their state. */
-export const openApps: HostedApp[] = [];
+export const openApps: OpenApp[] = [];
 const watchers = new Set<() => void>();
 
 /** Calls a function after each change of the open mini apps. Returns a function that stops the calls. */
@@ -93,7 +93,7 @@ export function openLink(link: string) {
   });
   // Tests draw no phone around the mini apps.
   (document.querySelector('.host-screen') ?? document.body).append(element);
-  const app: HostedApp = { key, link, element };
+  const app: OpenApp = { key, link, element };
   openApps.push(app);
   updateOpenApps();
   try {

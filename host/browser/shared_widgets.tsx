@@ -83,7 +83,7 @@ function Payments() {
   );
 }
 
-function PaymentResult({ money, channel }: { money: number; channel: string }) {
+function PaymentSuccess({ money, channel }: { money: number; channel: string }) {
   const router = useRouter();
   return (
     <ResultPages.Success title={formatYuan(money)} message={channel} onBack={() => router.back()} />
@@ -476,6 +476,6 @@ export const widgets: Scene[] = [
 
 /** The scenes that `Recharge` opens after a payment. */
 export const rechargeResults: Scene[] = [
-  { key: 'rechargeSuccess', title: '充值成功', screen: PaymentResult },
+  { key: 'rechargeSuccess', title: '充值成功', screen: PaymentSuccess },
   { key: 'rechargeFailure', title: '充值失败', screen: PaymentFailure },
 ];

@@ -79,7 +79,7 @@ export function dismissSheet(): boolean {
   return !!top;
 }
 
-/** Removes all sheets without an answer. */
+/** Removes all sheets, and answers none of them. */
 export function closeSheets() {
   for (const sheet of [...openSheets]) sheet.close();
 }

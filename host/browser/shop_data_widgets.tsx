@@ -132,10 +132,10 @@ function Widgets() {
   const dispatch = useDispatch();
   const popup = useRef<RecentUpdatePopupRef>(null);
   const [guideId, setGuideId] = useState<Code | null>(null);
-  const activities = useLoaded(productSharingTasks, { month: null });
+  const sharingTasks = useLoaded(productSharingTasks, { month: null });
   const shopTasks = useLoaded(
     shopProductSharingTask,
-    activities.currentTask && { taskId: activities.currentTask.id, uncompletedOnly: false },
+    sharingTasks.currentTask && { taskId: sharingTasks.currentTask.id, uncompletedOnly: false },
   );
   const guide = useSlice({ guides }).guides.S001?.records.find(({ id }) => id === guideId);
   useEffect(() => {
@@ -155,7 +155,7 @@ function Widgets() {
       />
       <Cell
         title="选择活动"
-        value={activities.currentTask?.name}
+        value={sharingTasks.currentTask?.name}
         isLink
         onPress={() => router.open(activitySelectScene)}
       />

@@ -32,7 +32,7 @@ function iosFailure({ status, body }: BackendAnswer): Error {
 }
 
 /** The HTTP client of the host: `get`, `post`, `put` and `delete` on Android, `requestJson` on iOS. */
-export function httpModules(
+export function httpModule(
   { platform, backend, log }: HostOptions,
   files: LocalFiles,
 ): NativeModule {

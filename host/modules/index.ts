@@ -1,7 +1,7 @@
 import type { Backend, PaymentOutcome } from '../backend/index.ts';
-import { httpModules } from './http.ts';
+import { httpModule } from './http.ts';
 import { describeCall } from './log.ts';
-import { type LocalFiles, pluginModules } from './plugins.ts';
+import { type LocalFiles, pluginModule } from './plugins.ts';
 
 export type { Launch } from './launch.ts';
 export { launchProps, linkKey, linkParams } from './launch.ts';
@@ -71,8 +71,8 @@ export type NativeModule = Record<string, (...values: any[]) => any>;
 /** Creates the native modules of the simulated platform, by name. */
 export function createHostModules(options: HostOptions): Record<string, NativeModule> {
   const files: LocalFiles = new Map();
-  const http = httpModules(options, files);
-  const plugins = pluginModules(options, files);
+  const http = httpModule(options, files);
+  const plugins = pluginModule(options, files);
   const { screen, log } = options;
   const logCall = (name: string, ...values: unknown[]) => log?.(describeCall(name, values, 'ok'));
   const changeChat = (name: string, change: Parameters<HostScreen['chat']>[0]) => {

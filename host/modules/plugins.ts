@@ -73,7 +73,7 @@ function envelope(value: unknown): string {
 }
 
 /** The plugins of the host: `exec` on Android, `callPlugin` on iOS. */
-export function pluginModules(options: HostOptions, files: LocalFiles): NativeModule {
+export function pluginModule(options: HostOptions, files: LocalFiles): NativeModule {
   const isAndroid = options.platform === 'android';
   const plugins = createPlugins(options, files);
 
