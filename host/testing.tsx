@@ -13,9 +13,9 @@ import {
 } from './backend/index.ts';
 import { Alert, cancelAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
-import { closeMiniApp, openApps, openLink, installHostApp } from './browser/play_host.ts';
+import { closeMiniApp, installHostApp, openApps, openLink } from './browser/play_host.ts';
 import { closeSheets } from './browser/sheets.tsx';
-import type { HostApp, HostScreen, PhonePlatform } from './modules/index.ts';
+import type { HostApp, HostFunctions, PhonePlatform } from './modules/index.ts';
 
 export interface HostSettings {
   platform?: PhonePlatform;
@@ -27,7 +27,7 @@ export interface HostSettings {
   /** Answers of the back-end, by method and path. Other requests get the sample answers. */
   answers?: Area;
   /** Functions of the host app, such as `scan`. Those that are missing do nothing, or wait for the user forever. */
-  screen?: Partial<HostScreen>;
+  functions?: Partial<HostFunctions>;
 }
 
 /** Functions whose answer comes from the user. */
@@ -38,7 +38,7 @@ const userFunctions = ['scan', 'takePicture', 'getVideo', 'pay'];
  * of the host app, such as `['jump', '/rn.html?app=…']`.
  */
 export function playHost(settings: HostSettings = {}) {
-  const { platform = 'android', hostApp = 'velora', version, network, answers, screen } = settings;
+  const { platform = 'android', hostApp = 'velora', version, network, answers } = settings;
   const user = settings.user ?? (hostApp === 'corvan' ? 'partner' : undefined);
   const backend = createBackend({ network, user, areas: answers && [answers] });
   const requests: BackendRequest[] = [];
@@ -48,10 +48,10 @@ export function playHost(settings: HostSettings = {}) {
     requests.push(request);
     return answerRequest(request);
   };
-  const hostFunctions: Partial<HostScreen> = { back: closeMiniApp, ...screen };
-  const recordingScreen = new Proxy(hostFunctions as HostScreen, {
+  const hostFunctions: Partial<HostFunctions> = { back: closeMiniApp, ...settings.functions };
+  const recordingFunctions = new Proxy(hostFunctions as HostFunctions, {
     get:
-      (_, name: keyof HostScreen) =>
+      (_, name: keyof HostFunctions) =>
       (...values: unknown[]) => {
         calls.push([name, ...values]);
         const run = hostFunctions[name] as ((...values: unknown[]) => unknown) | undefined;
@@ -59,7 +59,11 @@ export function playHost(settings: HostSettings = {}) {
         return run?.(...values);
       },
   });
-  installHostApp({ launch: { platform, hostApp, user, version }, backend, screen: recordingScreen });
+  installHostApp({
+    launch: { platform, hostApp, user, version },
+    backend,
+    functions: recordingFunctions,
+  });
   return { backend, requests, calls };
 }
 

@@ -7,9 +7,9 @@ import { followBrowserHistory, pressBack } from './browser_history.ts';
 import { addressOf, type Choices, readChoices } from './choices.ts';
 import { device } from './device.ts';
 import { HostPage } from './HostPage.tsx';
-import { browserScreen } from './host_screen.tsx';
+import { browserFunctions } from './host_functions.tsx';
 import { swipeByMouse } from './mouse.ts';
-import { openApps, openLink, installHostApp } from './play_host.ts';
+import { installHostApp, openApps, openLink } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
 // After an edit, Fast Refresh redraws the open scene. It would reload the page if the file also exports an object such as
@@ -28,7 +28,7 @@ const backend = createBackend({ network: choices.network, user });
 installHostApp({
   launch: { hostApp: host, platform, user, version: version || undefined },
   backend,
-  screen: browserScreen(backend),
+  functions: browserFunctions(backend),
   log: (line) => console.log(line),
 });
 // The program reads the phone and the host app while it loads.

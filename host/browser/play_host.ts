@@ -4,7 +4,7 @@ import { Settings } from '#settings.ts';
 import type { Backend } from '../backend/index.ts';
 import {
   createHostModules,
-  type HostScreen,
+  type HostFunctions,
   type Launch,
   launchProps,
   linkKey,
@@ -24,7 +24,7 @@ import {
 interface HostAppOptions {
   launch: Omit<Launch, 'params'>;
   backend: Backend;
-  screen: HostScreen;
+  functions: HostFunctions;
   log?(line: string): void;
 }
 
@@ -33,17 +33,17 @@ let currentHost: HostAppOptions;
 /** Installs a simulated host app. Call it before the mini apps load. */
 export function installHostApp(options: HostAppOptions) {
   currentHost = options;
-  const { launch, backend, screen, log } = options;
+  const { launch, backend, functions, log } = options;
   Platform.OS = launch.platform;
   Pictures.find = backend.picture;
-  BackHandler.exitApp = () => screen.back();
+  BackHandler.exitApp = () => functions.back();
   Object.assign(Settings, sampleSettings);
   for (const name of Object.keys(NativeModules)) delete NativeModules[name];
   const modules = createHostModules({
     platform: launch.platform,
     hostApp: launch.hostApp,
     backend,
-    screen,
+    functions,
     log,
     emit: (event, record) => DeviceEventEmitter.emit(event, record),
   });

@@ -76,7 +76,7 @@ beforeAll(() => {
 });
 
 test('a covered mini app keeps its state', async () => {
-  playHost({ screen: { jump: openLink } });
+  playHost({ functions: { jump: openLink } });
   await openMiniApp('Counter', { name: '甲&乙' });
   await page.getByRole('button', { name: '甲&乙 0' }).click();
   await jump(`/rn.html?app=Counter&name=${encodeURIComponent('丙')}&handlesBackKey=1`);
@@ -92,7 +92,7 @@ test('a covered mini app keeps its state', async () => {
 });
 
 test('an unknown key shows the fatal alert, which closes the empty page', async () => {
-  playHost({ screen: { jump: openLink } });
+  playHost({ functions: { jump: openLink } });
   await openMiniApp('Counter', { name: '甲' });
   await jump('/rn.html?app=NoSuchApp');
   await expect.element(page.getByText('无法打开应用')).toBeVisible();

@@ -2,11 +2,15 @@ import { expect, test, vi } from 'vitest';
 import { refuse } from '../backend/area.ts';
 import { createBackend, type Network } from '../backend/index.ts';
 import { createWorld, sampleUsers } from '../backend/world.ts';
-import { createHostModules, type HostScreen, launchProps, type PhonePlatform } from './index.ts';
+import { createHostModules, type HostFunctions, launchProps, type PhonePlatform } from './index.ts';
 
 const platforms: PhonePlatform[] = ['android', 'ios'];
 
-function startHost(platform: PhonePlatform, screen: Partial<HostScreen> = {}, network?: Network) {
+function startHost(
+  platform: PhonePlatform,
+  functions: Partial<HostFunctions> = {},
+  network?: Network,
+) {
   const backend = createBackend({
     network,
     areas: [
@@ -21,7 +25,7 @@ function startHost(platform: PhonePlatform, screen: Partial<HostScreen> = {}, ne
   const modules = createHostModules({
     platform,
     hostApp: 'velora',
-    screen: screen as HostScreen,
+    functions: functions as HostFunctions,
     backend,
     emit,
     log,

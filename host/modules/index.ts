@@ -28,10 +28,10 @@ export interface WalletOrder {
 }
 
 /**
- * The parts of the host that a user sees or answers. To fail, a function rejects with an `Error`; the mini app gets
+ * The functions of the host that a user sees or answers. To fail, a function rejects with an `Error`; the mini app gets
  * its message in the format of the platform.
  */
-export interface HostScreen {
+export interface HostFunctions {
   /** Opens a launch link ("/rn.html?app=…") or a web page of the platform. */
   jump(path: string): unknown;
   /** Closes the mini app in front. */
@@ -58,7 +58,7 @@ export interface HostScreen {
 export interface HostOptions {
   platform: PhonePlatform;
   hostApp: HostApp;
-  screen: HostScreen;
+  functions: HostFunctions;
   backend: Backend;
   /** Sends a native event to the program. */
   emit(event: string, record: Record<string, unknown>): void;
@@ -73,11 +73,11 @@ export function createHostModules(options: HostOptions): Record<string, NativeMo
   const files: LocalFiles = new Map();
   const http = httpModule(options, files);
   const plugins = pluginModule(options, files);
-  const { screen, log } = options;
+  const { functions, log } = options;
   const logCall = (name: string, ...values: unknown[]) => log?.(describeCall(name, values, 'ok'));
-  const changeChat = (name: string, change: Parameters<HostScreen['chat']>[0]) => {
+  const changeChat = (name: string, change: Parameters<HostFunctions['chat']>[0]) => {
     logCall(`XiaoNengPlugin.${name}`, change);
-    screen.chat(change);
+    functions.chat(change);
   };
   const shared: Record<string, NativeModule> = {
     XiaoNengPlugin: {
@@ -104,7 +104,7 @@ export function createHostModules(options: HostOptions): Record<string, NativeMo
   };
   const speak = (text: string) => {
     logCall('speak', text);
-    screen.speak(text);
+    functions.speak(text);
   };
   return options.platform === 'android'
     ? { ...shared, HttpClient: http, PluginManager: plugins, Audio: { speak } }

@@ -7,17 +7,17 @@ export type LocalFiles = Map<string, string>;
 type Plugins = Record<string, Record<string, (...values: any[]) => unknown>>;
 
 function createPlugins(
-  { platform, screen, backend, emit }: HostOptions,
+  { platform, functions, backend, emit }: HostOptions,
   files: LocalFiles,
 ): Plugins {
   const processAction = (action: any) =>
     action.action === 'WechatShare'
-      ? screen.shareToWeChat(action.args)
-      : screen.processAction(action);
+      ? functions.shareToWeChat(action.args)
+      : functions.processAction(action);
 
   // Doesn't wait for the end of the payment, which is sent as an event.
   const pay = (channel: 'wxpay' | 'alipay', orderNo: string, details: Record<string, unknown>) => {
-    screen.pay({ channel, orderNo, details }).then((outcome) => {
+    functions.pay({ channel, orderNo, details }).then((outcome) => {
       backend.paymentEnded(orderNo, outcome);
       // The mini apps know the event by this misspelt name.
       emit('usmpayFinish', { tarveloOrderNo: orderNo });
@@ -25,8 +25,8 @@ function createPlugins(
   };
 
   const pages: Plugins[string] = {
-    pageJump: (_, { path }) => screen.jump(path),
-    pageBack: () => screen.back(),
+    pageJump: (_, { path }) => functions.jump(path),
+    pageBack: () => functions.back(),
     processAction,
   };
 
@@ -34,12 +34,12 @@ function createPlugins(
     ...(platform === 'android'
       ? { Page: pages }
       : { ApplicationStack: { ...pages, processResultAction: processAction } }),
-    BarcodeScanner: { scan: () => screen.scan() },
+    BarcodeScanner: { scan: () => functions.scan() },
     Camera: {
       async takePicture(_quality, destinationType, sourceType) {
         const isFromLibrary = sourceType === 0;
         const asData = destinationType === 0;
-        const picture = await screen.takePicture({ from: isFromLibrary ? 'library' : 'camera' });
+        const picture = await functions.takePicture({ from: isFromLibrary ? 'library' : 'camera' });
         if (asData) return picture;
         const path = `/storage/pictures/${files.size + 1}.jpg`;
         files.set(path, picture);
@@ -47,7 +47,7 @@ function createPlugins(
         return `file://${path}?t=${files.size}`;
       },
       async getVideo(_sourceType, limitSize) {
-        const video = await screen.getVideo({ limitSize });
+        const video = await functions.getVideo({ limitSize });
         return platform === 'ios' ? JSON.stringify(video) : video;
       },
     },
@@ -55,11 +55,11 @@ function createPlugins(
       wechatPay: (_options, order) => pay('wxpay', order.tarvelo_order_no, order),
       aliPay: (order) => pay('alipay', order.tarveloOrderNo, order),
     },
-    Clipboard: { copy: (text) => screen.copy(text) },
-    FileStorage: { save: (kind, options) => screen.saveToAlbum(kind, options) },
-    DrawerLayout: { toggle: () => screen.toggleDrawer() },
-    OpenSms: { open: () => screen.openSms() },
-    WeChatLaunchMiniProgram: { launch: (program) => screen.openMiniProgram(program) },
+    Clipboard: { copy: (text) => functions.copy(text) },
+    FileStorage: { save: (kind, options) => functions.saveToAlbum(kind, options) },
+    DrawerLayout: { toggle: () => functions.toggleDrawer() },
+    OpenSms: { open: () => functions.openSms() },
+    WeChatLaunchMiniProgram: { launch: (program) => functions.openMiniProgram(program) },
     Dudod: { uploadDudodInfo: () => undefined },
   };
 }

@@ -2,8 +2,8 @@ import { type Backend, type BackendRequest, createBackend } from '../backend/ind
 import { areas } from '../browser/mini_apps.ts';
 import {
   createHostModules,
+  type HostFunctions,
   type HostOptions,
-  type HostScreen,
   launchProps,
   linkParams,
 } from '../modules/index.ts';
@@ -14,7 +14,7 @@ import type { Program } from './program.ts';
 import { textOf, type ViewNode } from './view_tree.ts';
 
 /** A host app without a user. Scans, photos and payments are cancelled. */
-const hostWithoutUser: HostScreen = {
+const hostWithoutUser: HostFunctions = {
   jump: () => {},
   back: () => {},
   processAction: () => {},
@@ -57,7 +57,7 @@ export function preparePhone(
     createHostModules({
       ...host,
       emit,
-      screen: { ...hostWithoutUser, jump },
+      functions: { ...hostWithoutUser, jump },
       backend: { ...backend, request: recordRequest },
     });
   const phone = new Phone(program, hostModules, screen);

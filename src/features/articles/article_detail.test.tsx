@@ -184,7 +184,7 @@ test.each([
   const { calls } = openArticles(
     'article',
     { id: 7, currentTab: 'case' },
-    { answers: { [DETAIL]: () => answer }, screen: { shareToWeChat } },
+    { answers: { [DETAIL]: () => answer }, functions: { shareToWeChat } },
   );
   await press('附件');
   await press(`分享到微信：${name}`);

@@ -51,7 +51,7 @@ const users = ['boss', 'admin'];
 /** Opens the mini app on a phone whose scanner reads these codes. */
 async function open({ answers, codes = [] }: { answers?: Area; codes?: string[] } = {}) {
   const scan = async () => ({ cancelled: !codes.length, text: codes.shift() ?? '' });
-  const { backend, requests, calls } = playHost({ answers, user: users[0], screen: { scan } });
+  const { backend, requests, calls } = playHost({ answers, user: users[0], functions: { scan } });
   users.reverse();
   await openMiniApp('CustomerRetainApp');
   await expectText('活动商品');

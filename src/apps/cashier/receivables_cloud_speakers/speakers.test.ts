@@ -20,7 +20,7 @@ const PAYMENT_NUMBER = 'SK900001';
 /** Simulates a host whose scanner returns these codes one after the other. */
 function playScanner(codes: string[], answers?: Area) {
   const scan = async () => ({ cancelled: !codes.length, text: codes.shift() ?? '' });
-  return playHost({ screen: { scan }, answers });
+  return playHost({ functions: { scan }, answers });
 }
 const expectNoText = (text: string) =>
   expect.poll(() => page.getByText(text, { exact: true }).elements().length).toBe(0);

@@ -19,7 +19,7 @@ const REFUND = 'PUT /api/unipay_backend/trade/:number/refund.json';
 async function openRefund(answers?: Area) {
   let code = '';
   const scan = async () => ({ cancelled: false, text: code });
-  const { backend, requests } = playHost({ answers, screen: { scan } });
+  const { backend, requests } = playHost({ answers, functions: { scan } });
   const [order, other] = tradesOf(backend.db).filter((one) => one.result_status === 'S');
   code = order!.financial_order_no;
   // Only with this parameter the home has the button for refunds.

@@ -23,7 +23,7 @@ const NEVER_CONFIRMED = '134567890123456784';
 
 /** Simulates a host whose scanner returns these codes one after the other. */
 const playScanner = (...codes: string[]) =>
-  playHost({ screen: { scan: async () => ({ cancelled: false, text: codes.shift()! }) } });
+  playHost({ functions: { scan: async () => ({ cancelled: false, text: codes.shift()! }) } });
 
 const requestsTo = (requests: { method: string; path: string }[], path: RegExp) =>
   requests.filter((request) => path.test(`${request.method} ${request.path}`));
@@ -45,7 +45,7 @@ test('a typed amount is collected once by scanning a code, even if the answer is
 test('the typed amount stays while a shop is chosen, the history is opened or the camera is closed', async () => {
   const scans = [{ cancelled: true, text: '' }];
   const { requests } = playHost({
-    screen: { scan: async () => scans.shift() ?? { cancelled: false, text: PAID } },
+    functions: { scan: async () => scans.shift() ?? { cancelled: false, text: PAID } },
   });
   await openMiniApp('UniPayApp');
   await press('9');
@@ -116,7 +116,7 @@ test('a slow camera opens only once, even after several presses', async () => {
     new Promise<{ cancelled: boolean; text: string }>((answer) =>
       cameras.push((text) => answer({ cancelled: false, text })),
     );
-  const { backend } = playHost({ screen: { scan } });
+  const { backend } = playHost({ functions: { scan } });
   const [firstTrade, secondTrade] = tradesOf(backend.db);
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   for (const _ of [1, 2]) await press('智慧收银扫码退');

@@ -54,7 +54,7 @@ test('the report loads new payments after the phone was put away for some hours'
 /** Plays a host whose scanner reads the order number of the first payment of yesterday. */
 function playHostWithScanner(answers?: Area) {
   const scan = async () => ({ cancelled: false, text: paid[0]!.financial_order_no });
-  const { backend } = playHost({ screen: { scan }, answers });
+  const { backend } = playHost({ functions: { scan }, answers });
   const paid = paidYesterday(backend);
   return { backend, paid };
 }

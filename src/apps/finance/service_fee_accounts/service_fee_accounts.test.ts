@@ -23,7 +23,7 @@ import {
 const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';
 
 test('a recharge suggests the overdrawn amount, and then the new balance is shown', async () => {
-  const { requests } = playHost({ screen: { pay: async () => 'paid' } });
+  const { requests } = playHost({ functions: { pay: async () => 'paid' } });
   await openMiniApp('RetailerServiceFeeAccounts');
   await expectText(/^-￥/);
   const overdraft = page.getByText(/^-￥/).element().textContent!.replace(/[-￥]/g, '');

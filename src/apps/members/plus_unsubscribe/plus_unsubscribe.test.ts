@@ -20,7 +20,7 @@ import {
 const summaryRequest = /^GET .*member_info\/\d+\.json/;
 
 async function open(settings?: HostSettings) {
-  const host = playHost({ ...settings, screen: { takePicture: async () => 'cGljdHVyZQ==' } });
+  const host = playHost({ ...settings, functions: { takePicture: async () => 'cGljdHVyZQ==' } });
   await openMiniApp('PlusMemberApp');
   const { db } = host.backend;
   /** The requests that have reached the back-end. */

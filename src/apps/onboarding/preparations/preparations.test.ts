@@ -18,7 +18,7 @@ test('a new retailer hands in its documents, signs its contract and has its syst
   const { backend, calls, requests } = playHost({
     // The retailer has no product bundles yet.
     answers: { 'GET /api/rbj/velora/:org/special_package/show': () => ({ open: [] }) },
-    screen: {
+    functions: {
       // The sample back-end signs the contract when the contract page is requested.
       jump: (path: string) =>
         void backend.request({ method: 'GET', path: path.replace('#/', '/') }),

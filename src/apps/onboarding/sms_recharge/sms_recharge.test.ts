@@ -8,7 +8,7 @@ import { getClearanceValue } from './screens/UsageBarChart';
 const BALANCE = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
 
 test('the balance includes a paid recharge', async () => {
-  const { backend } = playHost({ screen: { pay: async () => 'paid' } });
+  const { backend } = playHost({ functions: { pay: async () => 'paid' } });
   await openMiniApp('NoteRechargeApp');
   const request = { method: 'GET', path: '/gbj/api/velora/sms_gateway/retailer_sms/hebei001.json' };
   const { sms_count } = (await backend.request(request)).body as { sms_count: number };
@@ -23,7 +23,7 @@ test('the balance includes a paid recharge', async () => {
 test('the balance includes a recharge that is booked late', async () => {
   let sms_count = 0;
   playHost({
-    screen: { pay: async () => 'paid' },
+    functions: { pay: async () => 'paid' },
     answers: { [BALANCE]: () => ({ sms_count }) },
   });
   await openMiniApp('NoteRechargeApp');
@@ -38,7 +38,7 @@ test('the balance includes a recharge that is booked late', async () => {
 test('a balance that fails to load after a recharge can be loaded again', async () => {
   let isDown = false;
   playHost({
-    screen: { pay: async () => 'paid' },
+    functions: { pay: async () => 'paid' },
     answers: {
       [BALANCE]: () => (isDown ? refuse(500, '服务繁忙') : { sms_count: 1551 }),
     },

@@ -89,7 +89,7 @@ async function openUnpaidOrders(host: SimulatedHost) {
 }
 
 test('an order that was paid with a wallet can be received', async () => {
-  const host = playHost({ screen: { pay: async () => 'paid' } });
+  const host = playHost({ functions: { pay: async () => 'paid' } });
   const [order] = await openUnpaidOrders(host);
   await button('立即付款').first().click();
   await expectText('支付金额');
@@ -108,7 +108,7 @@ test('an order that was paid with a wallet can be received', async () => {
 });
 
 test('a payment that was cancelled in WeChat can be started again at once', async () => {
-  const host = playHost({ screen: { pay: async () => 'cancelled' } });
+  const host = playHost({ functions: { pay: async () => 'cancelled' } });
   await openUnpaidOrders(host);
   for (const _ of ['first', 'second']) {
     await button('立即付款').first().click();

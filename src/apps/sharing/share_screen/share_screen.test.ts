@@ -66,7 +66,7 @@ test.each([
       {},
       {
         platform,
-        screen: {
+        functions: {
           async saveToAlbum(_, { image }) {
             expect([isSaving, reports()]).toEqual([false, []]);
             isSaving = true;
@@ -90,7 +90,7 @@ test('a picture that the album refuses shows an error, and no share is counted',
   const { calls, reports } = await open(
     {},
     {
-      screen: {
+      functions: {
         saveToAlbum() {
           if (++attempts === 2) throw new Error('空间不足');
         },
@@ -132,7 +132,7 @@ test('a refused share shows its reason and is not counted', async () => {
   let data = 'x'.repeat(4 * 1024 * 1024 + 1);
   const { reports } = await open(onePicture, {
     answers: { [readPicture]: () => ({ data }) },
-    screen: {
+    functions: {
       shareToWeChat() {
         throw new Error('未安装微信');
       },

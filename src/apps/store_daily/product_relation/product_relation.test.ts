@@ -4,7 +4,9 @@ import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 /** Plays a phone that scans these codes one after the other. */
 function playScanner(...codes: string[]) {
-  return playHost({ screen: { scan: async () => ({ text: codes.shift()!, cancelled: false }) } });
+  return playHost({
+    functions: { scan: async () => ({ text: codes.shift()!, cancelled: false }) },
+  });
 }
 
 test('a scanned barcode shows the goods that are bought with it, and an invalid one changes nothing', async () => {

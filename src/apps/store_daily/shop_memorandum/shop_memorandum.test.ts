@@ -17,7 +17,7 @@ const remarkButtons = page.getByRole('button', { name: '添加备注' });
 const form = page.getByText('新建备忘项', { exact: true });
 
 async function open(answers?: Area, params = {}) {
-  const host = playHost({ answers, screen: { takePicture: async () => 'abc' } });
+  const host = playHost({ answers, functions: { takePicture: async () => 'abc' } });
   await openMiniApp('ShopMemorandumApp', params);
   await expect.element(remarkButtons.first()).toBeVisible();
   return host;

@@ -20,7 +20,7 @@ test('an activity offers its numbers of instalments, the highest first', async (
 
 test('a scanned activity code chooses its highest number of instalments, but keeps the selected product', async () => {
   const scan = async () => ({ cancelled: false, text: 'HD&1' });
-  const { requests, calls } = playHost({ answers, screen: { scan } });
+  const { requests, calls } = playHost({ answers, functions: { scan } });
   const store = createMiniAppStore({ reducers: { pay }, parts: [productByCodePart] });
   const selectedProduct = { ...product, stages: [24] };
   store.dispatch(ProductAction.selectProduct(selectedProduct));

@@ -59,7 +59,7 @@ test('a screen shows the figures of its own shop and month, whatever other scree
 
 test('a spreadsheet has the filters of its screen, and a failure to send it is shown', async () => {
   const { calls, lastQuery } = await openHome({
-    screen: { shareToWeChat: () => Promise.reject('微信未安装') },
+    functions: { shareToWeChat: () => Promise.reject('微信未安装') },
   });
   await press('任务数据');
   await page.getByText('需执行任务数').click();

@@ -25,9 +25,9 @@ function open<Value>(
   field: (props: FieldProps<Value>) => ReactNode,
   start: Value,
   answers?: Area,
-  screen?: HostSettings['screen'],
+  functions?: HostSettings['functions'],
 ) {
-  const host = playHost({ answers, screen });
+  const host = playHost({ answers, functions });
   const values: Value[] = [];
   function Form() {
     const [value, setValue] = useState(start);

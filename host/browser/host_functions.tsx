@@ -3,14 +3,19 @@ import { speakerCodes } from '../backend/areas/speakers.ts';
 import type { Backend, PaymentOutcome } from '../backend/index.ts';
 import { drawPicture } from '../backend/pictures.ts';
 import { tradesOf } from '../backend/trades.ts';
-import { type HostScreen, linkKey, type ScanAnswer, type VideoAnswer } from '../modules/index.ts';
+import {
+  type HostFunctions,
+  linkKey,
+  type ScanAnswer,
+  type VideoAnswer,
+} from '../modules/index.ts';
 import { film, photograph } from './camera.ts';
 import { hostOwnApps } from './mini_apps.ts';
 import { closeMiniApp, openApps, openLink } from './play_host.ts';
 import { ask, dismissSheet, toast } from './sheets.tsx';
 
-/** The parts of the host that a user sees and answers, drawn in the browser. */
-export function browserScreen(backend: Backend): HostScreen {
+/** The functions of the host that a user sees and answers, drawn in the browser. */
+export function browserFunctions(backend: Backend): HostFunctions {
   const { world } = backend.db;
   const closeAll = () => {
     while (openApps.length) closeMiniApp();
