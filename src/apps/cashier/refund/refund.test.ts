@@ -67,7 +67,7 @@ test('after a lost answer the next press finds the refund, and sends no second o
   expect(receivedRefunds()).toHaveLength(1);
 });
 
-test('a refund that never arrived is sent again, but not while the first one may be pending', async () => {
+test('a refund that never arrived is sent again, but only after a minute', async () => {
   const { backend, receivedRefunds } = await openRefund();
   interceptRequests(backend, /^PUT/, () => timedOut, 1);
   await press('确认退款');

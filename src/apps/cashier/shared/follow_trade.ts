@@ -33,7 +33,7 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): SagaSteps<An
   let { charge } = trade;
   while (true) {
     const { answer }: { answer?: Answer } = yield race({
-      answer: call(queryUntilFinal<Answer>, { ...trade, charge }),
+      answer: call(awaitFinalAnswer<Answer>, { ...trade, charge }),
       cancel: take(cancelsThisPayment),
     });
     if (answer) return answer;
@@ -48,7 +48,7 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): SagaSteps<An
   }
 }
 
-function* queryUntilFinal<Answer>({
+function* awaitFinalAnswer<Answer>({
   charge,
   query,
   isFinal,

@@ -16,8 +16,8 @@ export async function advanceSeconds(seconds: number) {
 export const wait = (seconds: number) => new Promise((done) => setTimeout(done, seconds * 1000));
 
 /**
- * An answer of the payment platform. An object with a `status` is a refusal. 'lost' means that the platform may have
- * received the request, and 'offline' that it hasn't.
+ * An answer of the payment platform. An object with a `status` is a refusal. 'lost' means that no answer arrived, and
+ * 'offline' that the phone had no connection.
  */
 export type Answer = object | 'lost' | 'offline';
 

@@ -12,7 +12,7 @@ function type(keys: string) {
 }
 
 test.each([
-  // An amount only starts with 0 if a decimal point follows.
+  // As the first key, 0 does nothing, and the decimal point gives "0.".
   ['0', '', 0],
   ['.', '0.', 0],
   ['1..5', '1.5', 150],

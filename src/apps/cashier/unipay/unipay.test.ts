@@ -111,21 +111,21 @@ test('a pending payment can be left after a minute, and is shown before the same
 
 test('a slow camera opens only once, even after several presses', async () => {
   /** Functions that end the scans with a code. */
-  const cameras: ((text: string) => void)[] = [];
+  const endScans: ((text: string) => void)[] = [];
   const scan = () =>
     new Promise<{ cancelled: boolean; text: string }>((answer) =>
-      cameras.push((text) => answer({ cancelled: false, text })),
+      endScans.push((text) => answer({ cancelled: false, text })),
     );
   const { backend } = playHost({ functions: { scan } });
   const [firstTrade, secondTrade] = tradesOf(backend.db);
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   for (const _ of [1, 2]) await press('智慧收银扫码退');
-  expect(cameras).toHaveLength(1);
-  cameras[0]!(firstTrade!.financial_order_no);
+  expect(endScans).toHaveLength(1);
+  endScans[0]!(firstTrade!.financial_order_no);
   await expectText(firstTrade!.financial_order_no);
   for (const _ of [1, 2]) await press('扫一扫');
-  expect(cameras).toHaveLength(2);
-  cameras[1]!(secondTrade!.financial_order_no);
+  expect(endScans).toHaveLength(2);
+  endScans[1]!(secondTrade!.financial_order_no);
   await expectText(secondTrade!.financial_order_no);
   // Only one page was opened.
   pressBackKey();

@@ -12,12 +12,12 @@ import { refundExplainScene } from './screens/RefundExplainScreen';
 import { tradeDetailScene } from './screens/TradeDetailScreen';
 import { HelpButton, helperScene } from './screens/TradeHelpScreen';
 import { receiptsPart } from './store/receipts';
-import { trades } from './store/summaries';
+import { tradeSummaries } from './store/summaries';
 import { tradeLogPart } from './store/trade_log';
 
 /** A report of the payments that the shops have received through wallets such as WeChat Pay. */
 export default miniApp({
-  parts: [shops, trades, receiptsPart, tradeLogPart, refundPart],
+  parts: [shops, tradeSummaries, receiptsPart, tradeLogPart, refundPart],
   scenes: ({ appInfo }: Launch) => {
     // A simulator has no camera, so codes are typed there.
     if (appInfo.phone_model?.includes('Simulator')) RuntimeSettings.isInSimulator = true;

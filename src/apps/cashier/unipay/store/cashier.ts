@@ -137,7 +137,7 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
   PAY_FAIL: (state, { id, error }) => endPayment(state, id, { state: 'FAIL', error }),
   CANCEL: (state, { id }) => updatePayment(state, id, { state: 'CANCELING', error: '' }),
   CANCEL_DONE: (state, { id }) => endPayment(state, id, { state: 'CANCELED' }),
-  // The trade is still open, so its status is requested again.
+  // The status of the trade is requested again.
   CANCEL_FAIL: (state, { id, error }) => updatePayment(state, id, { state: 'CONFIRMING', error }),
   COUNTDOWN: (state, { id, secs }) =>
     updatePayment(state, id, { timer: secs, canCancel: secs <= PAY_CANCEL_THRESHOLD }),

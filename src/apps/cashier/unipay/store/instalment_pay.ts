@@ -28,7 +28,7 @@ export const instalmentOrder = (
   shop_name: identity.shop_name,
   device_no: identity.device_no,
   device_name: identity.device_name,
-  // The device also stands for the guide.
+  // The shopping guide is the person who collects the payment.
   guider_name: identity.device_name,
   product_id: product.id,
   product_code: product.code,
@@ -63,7 +63,7 @@ export const InstalmentPayAction = actionGroup({
   instalmentPayDone: (id: string, trade: InstalmentTradeRecord) => ({ id, trade }),
   cancelInstalmentPay: (id: string) => ({ id }),
   cancelInstalmentPayDone: (id: string) => ({ id }),
-  /** The trade couldn't be cancelled, so the buyer can still pay. */
+  /** The cancel was refused, or its answer was lost. */
   cancelInstalmentPayFail: (id: string, error: string) => ({ id, error }),
 });
 

@@ -10,12 +10,12 @@ import { CashierApi, createRefusal, type TradeAnswer } from './cashier_api';
 
 const paymentStorage = openTradeStorage<OpenPayment>('till');
 
-/** Collects a payment. The countdown runs until the result is final. */
+/** Collects a payment. A final result stops the countdown. */
 export const watchPay = listener(CashierAction.pay, function* (payment) {
   const tick = (secs: number) => CashierAction.countdown(payment.id, secs);
-  const countdown: Task = yield fork(countDown, tick);
+  const countdownTask: Task = yield fork(countDown, tick);
   yield* collect(payment);
-  yield cancel(countdown);
+  yield cancel(countdownTask);
 });
 
 /** Creates the trade number, charges the buyer's code, and follows the trade until it ends. */

@@ -13,7 +13,7 @@ import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import type { ReceiptType } from '../store/receipts';
-import { type TradeSummary, trades } from '../store/summaries';
+import { type TradeSummary, tradeSummaries } from '../store/summaries';
 import { receiptListScene } from './ReceiptListScreen';
 
 interface PeriodSummaryTabProps {
@@ -27,7 +27,7 @@ interface PeriodSummaryTabProps {
 
 /** The payments of a shop, summed up by day, week or month. */
 export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSummaryTabProps) {
-  const store = useLoaded(trades, { mode, shopCode });
+  const store = useLoaded(tradeSummaries, { mode, shopCode });
   // The user may have refunded or verified a payment meanwhile.
   useSceneReturn(store.refreshInPlace);
   const openBill = useLatestCallback(onBill);

@@ -36,18 +36,18 @@ interface ReceiptListScreenProps {
 /** The payments of a shop from `beginDate` to `endDate`: all, or only the failed ones. */
 export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptListScreenProps) {
   const { currentShop } = useSlice(shops);
-  const [text, setText] = useState('');
+  const [typedText, setTypedText] = useState('');
   /** The search that was submitted last. */
   const [keywords, setKeywords] = useState('');
-  const isNormal = receiptType === 'normal';
+  const showsAll = receiptType === 'normal';
   const store = useLoaded(
     payments,
     currentShop && { keywords, shopCode: currentShop.code, receiptType, beginDate, endDate },
   );
   const drawTrade = useCallback(
     ({ item }: { item: TradeLogRecord }) =>
-      isNormal ? <TradeRow trade={item} /> : <FailedTrade trade={item} />,
-    [isNormal],
+      showsAll ? <TradeRow trade={item} /> : <FailedTrade trade={item} />,
+    [showsAll],
   );
   return (
     <View style={local.page}>
@@ -56,11 +56,11 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
           {beginDate} 至 {endDate}
         </Text>
       )}
-      {isNormal && (
+      {showsAll && (
         <SimpleSearchBar
-          keywords={text}
+          keywords={typedText}
           search={(next) => {
-            setText(next ?? '');
+            setTypedText(next ?? '');
             // Clearing the field ends the search.
             if (next === null) setKeywords('');
           }}

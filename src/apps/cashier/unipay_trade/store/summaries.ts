@@ -31,7 +31,7 @@ export const TradeAction = actionGroup(
 );
 
 /** The latest days, weeks or months. They are loaded all at once. */
-export const trades = loadsList(
+export const tradeSummaries = loadsList(
   TradeAction,
   'TradesSummary',
   endpoint<SummaryQuery>(UnipayBackendApiPath, 'GET /shops/{shopCode}/trade/summary.json', {
