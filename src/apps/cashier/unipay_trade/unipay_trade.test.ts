@@ -160,12 +160,12 @@ test.each<[status: string, answer: () => unknown, alert?: string]>([
   ]);
 });
 
-const receiptOf = ({ trade_no }: Trade) => `XS${trade_no.slice(2)}`;
+const receiptNumberOf = ({ trade_no }: Trade) => `XS${trade_no.slice(2)}`;
 
 /** Opens a payment of yesterday, the only one without a receipt. */
 async function openUnmatched(backend: Backend) {
   for (const trade of tradesBetween(backend.db, 'S001', day(-1), day(-1))) {
-    trade.retailer_order_no ??= receiptOf(trade);
+    trade.retailer_order_no ??= receiptNumberOf(trade);
   }
   const trade = paidYesterday(backend).find(({ matched_mode }) => matched_mode === 'auto_equal')!;
   delete trade.retailer_order_no;
@@ -184,7 +184,7 @@ test('a payment is linked to a receipt that was found by its number', async () =
   const trade = await openUnmatched(backend);
   await press('检查');
   await expectText('请输入正确的小票号信息');
-  const number = receiptOf(trade);
+  const number = receiptNumberOf(trade);
   // With a space, as in a copied number.
   await receiptField.fill(`${number.slice(0, 4)} ${number.slice(4)}`);
   await press('检查');
@@ -245,7 +245,7 @@ test('the bill of a period is sent to a WeChat chat', async () => {
     });
 });
 
-test("the report shows when its shops can't be loaded", async () => {
+test("the report offers a retry if its shops can't be loaded", async () => {
   playHost({ answers: { 'GET /shops.json': () => refuse(500, '') } });
   await openMiniApp('UnipayTradeApp');
   await expectText('重新加载');

@@ -90,7 +90,7 @@ test('an even split is rounded up', () => {
   expect(evenRows(split).map(({ target }) => target)).toEqual([34, 34, 34]);
 });
 
-test('a saved split has the new target of each guide, and `status` tells whether the guide had a target before', () => {
+test('the back-end receives the new target of each guide, and `status` tells whether the guide had a target before', () => {
   const rows = savedRows(split);
   expect(rows.map(({ isIncluded }) => isIncluded)).toEqual([true, true, false]);
   rows[0] = { target: null, isIncluded: false };

@@ -68,20 +68,24 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
     );
   };
   const drawOtherReceipts = () => {
-    const { loading, refreshing, error, orders, reload } = candidateStore;
+    const { loading, refreshing, error, orders: candidates, reload } = candidateStore;
     return (
       <>
         {loading && <LoadingView height={160} />}
         {error && !refreshing && <LoadFailed onRetry={reload} />}
-        {orders.length > 0 && (
+        {candidates.length > 0 && (
           <Text style={receiptCards.heading}>
             {orderNo ? '可更改关联匹配' : '匹配的可能是以下订单'}
           </Text>
         )}
-        {orders.map((order) => (
-          <Candidate key={order.order_no} order={order} onChoose={() => confirmAndLink(order)} />
+        {candidates.map((candidate) => (
+          <Candidate
+            key={candidate.order_no}
+            receipt={candidate}
+            onChoose={() => confirmAndLink(candidate)}
+          />
         ))}
-        {(orders.length > 0 || !error) && (
+        {(candidates.length > 0 || !error) && (
           <ReceiptSearch
             shopCode={shopCode}
             onChoose={confirmAndLink}
@@ -119,24 +123,24 @@ export const tradeDetailScene = scene({
 });
 
 /** A receipt that may belong to the payment. */
-function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => void }) {
+function Candidate({ receipt, onChoose }: { receipt: ShopReceipt; onChoose: () => void }) {
   return (
     <View style={receiptCards.card}>
       <View style={local.head}>
-        <Text style={local.number}>小票号: {order.order_no}</Text>
-        <Text style={[local.used, order.matched && local.red]}>
-          {order.matched ? '已使用' : '未使用'}
+        <Text style={local.number}>小票号: {receipt.order_no}</Text>
+        <Text style={[local.used, receipt.matched && local.red]}>
+          {receipt.matched ? '已使用' : '未使用'}
         </Text>
       </View>
       <TradeLines
         lines={[
-          ['下单时间: ', Formatter.formatMinute(order.sales_time)],
-          ['下单门店: ', order.shop_name],
-          ['会员名称: ', order.member_name],
+          ['下单时间: ', Formatter.formatMinute(receipt.sales_time)],
+          ['下单门店: ', receipt.shop_name],
+          ['会员名称: ', receipt.member_name],
         ]}
       />
       <View style={local.head}>
-        <TradeLines lines={[['金额: ', formatCashierAmount(order.amount)]]} />
+        <TradeLines lines={[['金额: ', formatCashierAmount(receipt.amount)]]} />
         <Button
           size="mini"
           type="primary"

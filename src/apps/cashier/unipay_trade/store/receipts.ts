@@ -81,7 +81,7 @@ interface ReceiptQuery {
 
 const receiptQuery = ({ orderNo, shopCode }: ReceiptQuery) => ({ orderNo, shopCode });
 
-/** `Receipts` stands for the payments in the list, and `Receipt` for the receipt that is linked to a payment. */
+/** `Receipts` and `updateReceipt` are about payments in the list, the others about the receipt linked to a payment. */
 export const ReceiptAction = actionGroup({
   ...listActions('Receipts', {
     query: (query: TradesQuery) => query,

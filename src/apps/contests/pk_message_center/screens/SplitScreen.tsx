@@ -50,7 +50,7 @@ interface SplitFormProps {
 const withoutEdits = (split: TargetSplit) => ({ rows: savedRows(split), isReopened: false });
 
 function SplitForm({ split, store }: SplitFormProps) {
-  const { role, id, splitStatus = 0 } = useContestLaunch();
+  const { role, id, splitStatus: statusInLink = 0 } = useContestLaunch();
   const [{ rows, isReopened }, change] = useEdits(split, withoutEdits);
   const [save] = useSaving(saveSplit, { stay: true, onSaved: store.reload });
   const isForGuides = role !== Role.districtManager;
@@ -76,7 +76,7 @@ function SplitForm({ split, store }: SplitFormProps) {
   };
 
   const metric = split.target_name;
-  const haveShopsSplit = splitStatus >= 2;
+  const haveShopsSplit = statusInLink >= 2;
   const shopsText = haveShopsSplit ? '已拆分' : '已下发，等待门店拆分';
   const savedText = isForGuides ? '指标已发到导购' : shopsText;
   const header = (

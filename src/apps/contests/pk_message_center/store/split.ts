@@ -5,7 +5,7 @@ import type { SplitCrowd, TargetSplit } from './contests';
 export interface SplitRow {
   /** A text if it was typed. */
   target: number | string | null;
-  /** Whether the shop or guide takes part in the split. Someone just added takes part with a target of 0. */
+  /** Whether the shop or guide takes part in the split. */
   isIncluded: boolean;
 }
 

@@ -33,10 +33,10 @@ test('the first kind of awards is loaded by default, and further pages keep the 
   );
 });
 
-test('the new customers of a period are the first record of the answer', async () => {
+test('the number of new customers is read from the first record of the answer', async () => {
   playHost({ answers: { 'GET /members/acquire_customers.json': () => [{ total: 7 }] } });
   const store = createMiniAppStore(bossDataPart);
   store.dispatch(acquiredCustomers.load({ startDate: '2026-01-01', endDate: '2026-01-31' }));
-  // Despite its name, this slice holds the new customers.
+  // Despite its name, this slice holds the number of new customers.
   await expect.poll(() => store.getState().guideInfo.result).toEqual({ total: 7 });
 });
