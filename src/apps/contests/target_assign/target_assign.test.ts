@@ -72,14 +72,14 @@ test('a saved split can only be saved again once it is reloaded', async () => {
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('TargetAssignApp');
   await expectText(/^本月门店目标已分到门店/);
-  const reload = holdRequests(backend, /^GET/);
+  const release = holdRequests(backend, /^GET/);
   await confirm();
   await expectText('拆分成功!');
   const button = page.getByRole('button', { name: '确认', exact: true });
   // The button stays disabled even after the toast has gone.
   await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
   await expect.element(button).toBeDisabled();
-  reload();
+  release();
   await expectText('本月门店目标已拆分到各导购。');
   await expect.element(button).toBeEnabled();
 });

@@ -29,12 +29,12 @@ function ShopTargets({ shops }: { shops: Shop[] }) {
   const [year_month, setMonth] = useState(currentMonth);
   useRefreshOnReturn(() => setMonth(currentMonth()));
   const query = { shop_id: shop.id!, year_month };
-  const target = useLoaded(monthTarget, query);
+  const store = useLoaded(monthTarget, query);
   return (
     <>
       <ShopSelect shops={shops} shop={shop} onShopItemTap={setShop} onQuickToggle={setShop} />
-      <LoadedView store={target}>
-        {(loaded) => <SplitForm shop={shop} target={loaded} query={query} store={target} />}
+      <LoadedView store={store}>
+        {(target) => <SplitForm shop={shop} target={target} query={query} store={store} />}
       </LoadedView>
     </>
   );

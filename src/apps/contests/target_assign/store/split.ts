@@ -18,7 +18,7 @@ export interface MonthTarget extends Goals {
   id?: Id;
   status: 'cannot_assigned' | 'not_assigned' | 'assigned';
   mode?: SplitMode;
-  /** 0: the profit goal is an amount. Otherwise it is a rate. */
+  /** 0 or '': the profit goal is an amount. Otherwise it is a rate. */
   profit_flag?: number | string | null;
   guide_targets?: GuideTarget[];
   last_month_guide_statistics?: {
@@ -29,7 +29,7 @@ export interface MonthTarget extends Goals {
   }[];
 }
 
-/** Kept as received, because saving sends the whole record back. */
+/** Kept as received, because saving sends the record back. */
 export const monthTargetAnswer = asReceived<MonthTarget>({
   status: required(text),
   guide_targets: withDefault(rows(asReceived<GuideTarget>()), undefined),

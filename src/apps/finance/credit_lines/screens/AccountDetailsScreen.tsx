@@ -22,7 +22,7 @@ import {
   type CreditUsedSummary,
   type FlowFilter,
   flowMonths,
-  usedCredits,
+  personTotals,
 } from '../store/flows';
 import { FlowRow, LoanTotals } from './flow_parts';
 
@@ -59,7 +59,7 @@ interface AccountDetailsProps {
 /** The loans and repayments of one legal person, whom the user chooses. */
 function AccountDetailsScreen({ accountId, color }: AccountDetailsProps) {
   const [chosenId, setChosenId] = useState(accountId);
-  const persons = useLoaded(usedCredits, { org_code: useLaunch().staff.org.code });
+  const persons = useLoaded(personTotals, { org_code: useLaunch().staff.org.code });
   // For an unknown account the screen stays empty, and doesn't show another person's flows.
   const person = chosenId
     ? persons.result.find((one) => isSameId(one.financial_credit_account_id, chosenId))

@@ -15,7 +15,7 @@ interface CreditNotesProps {
   onRetry: () => void;
 }
 
-/** Short notes on the quota and on the arrears. A press on a note opens its explanation. */
+/** Short notes on the quota and on the arrears. */
 export function CreditNotes({ platformBalance, onRetry }: CreditNotesProps) {
   const recoveryPopup = useRef<JumpPopupRef>(null);
   const arrearsPopup = useRef<JumpPopupRef>(null);

@@ -1,7 +1,7 @@
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { account, creditAccounts, loadCreditState, quotaChanges, quotaSummary } from './accounts';
-import { allFlows, flowMonths, repaymentFlows, usageFlows, usedCredits } from './flows';
+import { allFlows, flowMonths, personTotals, repaymentFlows, usageFlows } from './flows';
 import { loanDetail, loansInUse, paidDeposits, settledLoans, unsettledLoans } from './loans';
 
 export const creditLinesPart: StorePart = {
@@ -10,7 +10,7 @@ export const creditLinesPart: StorePart = {
     creditAccounts,
     loadCreditState,
     account,
-    usedCredits,
+    personTotals,
     flowMonths,
     allFlows,
     repaymentFlows,

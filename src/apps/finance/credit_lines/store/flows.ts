@@ -31,7 +31,7 @@ const creditUsedSummary = record({
   total_margin_in_debt_amount: withDefault(figure, 0),
 });
 export type CreditUsedSummary = Answer<typeof creditUsedSummary>;
-export const usedCredits = loadsRecord(
+export const personTotals = loadsRecord(
   'OwnerUsed',
   endpoint<OrgQuery>(
     VeloraFinanceAccountApiPath,
@@ -102,6 +102,6 @@ const options = {
 };
 export const allFlows = loadsList('AccountDetailsAll', queryFlows, options);
 
-// Lists of only the repayments and only the loans. Unused at present: the screens filter `allFlows` instead.
+// The same list in two more slices. No screen uses them.
 export const repaymentFlows = loadsList('AccountDetailsBack', queryFlows, options);
 export const usageFlows = loadsList('AccountDetailsUse', queryFlows, options);
