@@ -34,7 +34,7 @@ function LinkedArticleScreen(props: Partial<HelpArticleProps>) {
   );
 }
 
-/** One help document, opened by a link. */
+/** One help article, opened by a link. */
 export default miniApp({
   parts: [helpArticle],
   scenes: [

@@ -18,13 +18,13 @@ import { helpArticle, reportReading, type WholeArticle } from './help_articles';
 
 export interface HelpArticleProps {
   id: Id;
-  /** The kind of the document, from its list. */
+  /** The `type` of the listed article. */
   resource_type?: string;
-  /** Hides the recommended documents. */
+  /** Hides the recommended articles. */
   disabledFooter?: boolean;
 }
 
-/** A help document, with recommended documents at its end. */
+/** A help article, with recommended articles at its end. */
 export function HelpArticleScreen({ id, resource_type, disabledFooter }: HelpArticleProps) {
   const { staff } = useLaunch();
   const org = staff.retailer.code;

@@ -11,7 +11,7 @@ import { useSaving } from '#store/use_saving.ts';
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();
-  // With `stay` the scene doesn't count as a form, so its data is refreshed when the user returns from another page.
+  // `onSaved` closes the scene. `stay` is only set because a form isn't refreshed when the user returns to it.
   const [updateTask] = useSaving(NoviceTasksAction.updateNoviceTasks, {
     stay: true,
     onSaved: close,

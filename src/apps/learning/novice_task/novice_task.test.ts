@@ -68,7 +68,7 @@ test('a link with a broken task opens the list', async () => {
   await expectText(/^导购登录平台/);
 });
 
-test('the sign-in task can’t be completed before all staff have signed in, and the missing ones are loaded again after an absence', async () => {
+test('the sign-in task can’t be completed before all staff have signed in, and those who haven’t are loaded again when the user comes back', async () => {
   const { requests } = playHost();
   await openMiniApp('NoviceTaskApp');
   await press(/^导购登录平台/);

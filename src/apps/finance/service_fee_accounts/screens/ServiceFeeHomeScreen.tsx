@@ -57,7 +57,7 @@ export function ServiceFeeHomeScreen() {
     });
     timer.current = setTimeout(() => setAskingForResult(true), SHEET_OPENING_TIME);
   }, '充值失败');
-  const [withdraw, isLoadingCards] = useAsyncAction(async () => {
+  const [openWithdrawForm, isLoadingCards] = useAsyncAction(async () => {
     const { id, available_amount } = account.result;
     const [card] = await ifStillHere(
       findSettlementCards({ id }).catch(() => {
@@ -74,7 +74,7 @@ export function ServiceFeeHomeScreen() {
             <ServiceFeeAccountCard
               account={result}
               recharge={{ onPress: recharge, loading: isRecharging }}
-              withdraw={{ onPress: withdraw, loading: isLoadingCards }}
+              withdraw={{ onPress: openWithdrawForm, loading: isLoadingCards }}
             />
             <UsageNotes />
           </ScrollView>

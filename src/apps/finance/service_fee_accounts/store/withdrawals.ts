@@ -43,8 +43,8 @@ const postWithdrawal = endpoint<Withdrawal>(
 );
 
 /**
- * Sends a withdrawal. If its answer is lost, the next press checks whether the account has a pending withdrawal of at
- * least this amount. A colleague may have requested that one, so the user is asked whether to send another.
+ * Sends a withdrawal. If its answer is lost, the next press checks whether at least this amount is already being
+ * withdrawn. That may be a colleague's withdrawal, so the user is asked whether to send another.
  */
 const withdrawOnce = once({
   name: 'withdrawal',

@@ -21,7 +21,7 @@ import { StaffCheck } from './StaffCheck';
 import { StaffSignIn } from './StaffSignIn';
 import { TaskFoot } from './TaskFoot';
 
-/** The codes of the tasks that are done on the phone, not on the web site. */
+/** The codes of the tasks with a button of their own. The others are done on the web site. */
 const TaskCodes = {
   ARTICLE_PUBLISHED: 'wkfb',
   SMS_TOP_UP: 'dxcz',

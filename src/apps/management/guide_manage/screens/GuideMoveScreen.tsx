@@ -38,11 +38,11 @@ interface GuideMoveScreenProps {
 /** Moves a guide to another shop or records that a guide leaves, and hands the members over. */
 export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps) {
   useSceneBar({ title: kind === 'changeShop' ? '导购换店' : '导购离职' });
-  const colleagues = useLoaded(allGuides, { shopId });
+  const shopGuides = useLoaded(allGuides, { shopId });
   return (
     <LoadedView store={useLoaded(guide, { id: guideId })}>
       {(leaving) => (
-        <LoadedView store={colleagues}>
+        <LoadedView store={shopGuides}>
           {(guides) => (
             <MoveForm guide={leaving} kind={kind} candidates={candidatesFor(guides, leaving)} />
           )}

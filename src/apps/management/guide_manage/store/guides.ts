@@ -66,6 +66,7 @@ export const guide = loadsRecord('Guide', getGuide, {
   toast: '数据加载中...',
   onFailure: alertFailure,
 });
+/** The skills that guides can have. */
 export const guideTypes = loadsRecord(
   'GuideTypes',
   endpoint<object>(null, 'GET /guides/guide_types.json').answers(
@@ -108,17 +109,17 @@ export const updateGuide = saves(
   { running: '正在更新...', success: '更新成功', failure: '更新失败' },
 );
 
-interface GuideLeaving {
+interface GuideMove {
   guide: ManagedGuide;
-  /** The new guides of the old members. */
+  /** Who takes over the old members. */
   mappings: MemberMapping;
-  /** The new guides of the new members. */
+  /** Who takes over the new members. */
   new_member_mappings: MemberMapping;
 }
 
 export const guideChangeShop = saves(
   'guideChangeShop',
-  endpoint<GuideLeaving & { shop: Shop }>(null, 'PUT /guides/{guide.id}/change_shop', {
+  endpoint<GuideMove & { shop: Shop }>(null, 'PUT /guides/{guide.id}/change_shop', {
     body: ({ guide, shop, mappings, new_member_mappings }) => ({
       mappings,
       new_member_mappings,
@@ -132,7 +133,7 @@ export const guideChangeShop = saves(
 /** Ends a guide's employment. */
 export const guideTurnover = saves(
   'guideTurnover',
-  endpoint<GuideLeaving>(null, 'PUT /guides/{guide.id}/turnover', {
+  endpoint<GuideMove>(null, 'PUT /guides/{guide.id}/turnover', {
     body: ['mappings', 'new_member_mappings'],
   }),
   { running: '正在处理...', success: '离职成功', failure: '离职失败', reloads: [guides] },

@@ -37,7 +37,7 @@ export function isTransferComplete(
   return policy === 'manual' ? !!receiver : candidates.length > 0;
 }
 
-/** The new guides, by the members' numbers. */
+/** The guides who take over the members, by the members' numbers. */
 export type MemberMapping = Record<
   string,
   Pick<ManagedGuide, 'id' | 'name' | 'shop_id' | 'type_codes' | 'phone'>
