@@ -83,7 +83,7 @@ test('a refused edit shows the conflict, and the next press saves the same accou
   endRefusals();
   await saveStaff();
   await expect.element(person('何敏')).toBeVisible();
-  // The refused request isn't listed, because it never reached the back-end.
+  // The refused request isn't listed, because `interceptRequests` answered it.
   expect(requests.filter(({ method }) => method === 'PUT').map(({ path }) => path)).toEqual([
     '/staffs/504.json',
   ]);

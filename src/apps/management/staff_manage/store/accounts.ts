@@ -95,12 +95,12 @@ export const allShopChoices = loadsRecord(
 );
 export const erpGuides = loadsList('StaffList', queryErpGuides, { toast: '加载中...' });
 
-interface SavedStaff {
+interface StaffToSave {
   staff: StaffAccount & { user_id?: Id };
 }
 
 /** Converts the roles: the back-end sends them as a list, and expects them grouped by type. */
-const body = ({ staff: { auth_backend_roles: roles, ...account } }: SavedStaff) => ({
+const body = ({ staff: { auth_backend_roles: roles, ...account } }: StaffToSave) => ({
   staff: {
     ...account,
     auth_backend_roles: {
@@ -120,14 +120,14 @@ const failure = '请联系后台管理人员处理';
 const isConflict = (error: RequestError) => !!conflictsOf(error);
 export const createStaff = saves(
   'createStaff',
-  endpoint<SavedStaff>(null, 'POST /staffs.json', { body }).answers(
+  endpoint<StaffToSave>(null, 'POST /staffs.json', { body }).answers(
     record({ success: required(flag) }),
   ),
   { running: '正在创建...', failure, isHandled: isConflict, reloads: [staffs] },
 );
 export const editStaff = saves(
   'editStaff',
-  endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.json', { body }),
+  endpoint<StaffToSave & { id: Id }>(null, 'PUT /staffs/{id}.json', { body }),
   { running: '正在修改...', failure, isHandled: isConflict, reloads: [staffs, staffDetail] },
 );
 

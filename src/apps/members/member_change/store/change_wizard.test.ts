@@ -53,7 +53,7 @@ test.each([
 
 test.each([
   ['one card', [card(1)]],
-  ['only marked cards', [card(1, marked), card(2, marked)]],
+  ['two marked cards', [card(1, marked), card(2, marked)]],
 ])('upgrade: %s can’t be upgraded', (_, cards) => {
   const wizard = upgrade(cards);
   expect(reasonAgainstChange(wizard)).toMatch('无需升级');

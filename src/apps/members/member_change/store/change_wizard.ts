@@ -92,7 +92,7 @@ function cardsOf({ changeType, cards, originalMember, currentMember }: ChangeWiz
   return [originalMember, currentMember].filter((member) => member !== null);
 }
 
-/** Finds the card that the back-end has marked to be kept. Only the change of a member number has such a card. */
+/** Finds the card that the back-end has marked to be kept. The mark only counts for an upgrade (`change_member_no`). */
 const markedCard = ({ changeType, cards }: ChangeWizard) =>
   changeType === 'change_member_no' ? cards.find(({ retain }) => retain) : undefined;
 
