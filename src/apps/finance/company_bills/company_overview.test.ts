@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
 import {
   OwnerBillDetailAction,
-  ownerOverviewDataPart,
+  ownerBillOpener,
 } from '#apps/finance/cycle_bills/owner_overview.ts';
 import { cycleBill } from '#apps/finance/cycle_bills/records.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -35,7 +35,7 @@ test.each([
   ],
 ])('%s opens the bill that it carries', (_, action, key, props) => {
   const store = createMiniAppStore({
-    parts: [CycleBillStore, companyOverviewDataPart, ownerOverviewDataPart],
+    parts: [CycleBillStore, companyOverviewDataPart, ownerBillOpener],
   });
   const open = vi.spyOn(store.router, 'open').mockReturnValue();
   store.dispatch(action);

@@ -143,7 +143,6 @@ export const syncBank = saves(
   endpoint<{ id: Id }>(
     VeloraFinanceAccountApiPath,
     'PUT /dwm/active_pay_backs/active_payment/{id}',
-    { body: () => ({}) },
   ),
   { running: '加载中...', failure: '同步失败', reloads: [ownerBillDetail, ownerOverview] },
 );

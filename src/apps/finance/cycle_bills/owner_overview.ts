@@ -14,7 +14,7 @@ export const OwnerBillDetailAction = actionGroup({
   setOwnerOverviewData: fields<{ overviewData: OwnerBill }>('overviewData'),
 });
 
-export const ownerOverviewDataPart: StorePart = {
+export const ownerBillOpener: StorePart = {
   listeners: [
     listener(OwnerBillDetailAction.setOwnerOverviewData, function* ({ overviewData }): SagaSteps {
       const router = yield* storeContext('router');

@@ -158,7 +158,7 @@ export const remainingAmount = ({ state, amount, left_amount }: PersonRepayPlan)
 export const listedPlans = ({ repay_plans }: CycleBill) =>
   repay_plans.filter((plan) => plan.parent_id || plan.total_ship_amount > 0);
 
-/** The bill whose lines are shown, or only the lines of one of its repayment days. */
+/** The bill or the repayment day whose lines are shown. */
 export interface BillChoice {
   billId: Id;
   /** Id of the repayment day. */

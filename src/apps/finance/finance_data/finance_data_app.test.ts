@@ -16,7 +16,7 @@ import {
   press,
 } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
-import { formatLargeAmount } from './screens/month_figures';
+import { figureAndUnit } from './screens/month_figures';
 
 /** Sets the clock to a time of today. */
 const setTime = (time: string) =>
@@ -87,7 +87,7 @@ test('the owed amount can be filled in with one press, to the fen', async () => 
   });
 });
 
-test('the transfers of colleagues are shown when the user comes back some hours later', async () => {
+test('the owed amount and the reported transfers are up to date when the user comes back some hours later', async () => {
   const { backend } = playHost();
   await openInstructions(backend);
   await expectText('最近提交记录：');
@@ -140,7 +140,7 @@ test.each([
   [999_999, '10000.0元'],
   [undefined, '0.0元'],
 ])('%s fen is shown as %s', (fen, text) => {
-  const { figure, unit } = formatLargeAmount(fen);
+  const { figure, unit } = figureAndUnit(fen);
   expect(figure + unit).toBe(text);
 });
 

@@ -1,10 +1,10 @@
 import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
 import { ownerBillsScene } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
-import { ownerOverviewDataPart } from '#apps/finance/cycle_bills/owner_overview.ts';
+import { ownerBillOpener } from '#apps/finance/cycle_bills/owner_overview.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
 /** The bills of a legal person. The link can name the account. By default the user's bills are shown. */
 export default miniApp({
-  parts: [CycleBillStore, ownerOverviewDataPart],
+  parts: [CycleBillStore, ownerBillOpener],
   scenes: [ownerBillsScene],
 });

@@ -31,9 +31,9 @@ export const QuotaSection = ({ quota, quota_list }: FinanceMonthData) => (
   >
     {quota_list.map((person, index) => (
       <Person key={index} name={person.name}>
-        <Figure title="授信额度" {...formatLargeAmount(person.credit_quota)} />
-        <Figure title="期内提升额度" {...formatLargeAmount(person.upgrade_quota)} />
-        <Figure title="已用额度" {...formatLargeAmount(person.use_quota)} />
+        <Figure title="授信额度" {...figureAndUnit(person.credit_quota)} />
+        <Figure title="期内提升额度" {...figureAndUnit(person.upgrade_quota)} />
+        <Figure title="已用额度" {...figureAndUnit(person.use_quota)} />
       </Person>
     ))}
   </Section>
@@ -64,12 +64,10 @@ export function UsageSection({
       {use_quota_list.map((person, index) => (
         <Person key={index} name={person.name}>
           <Figure title="用款笔数" figure={String(person.order_count)} unit="笔" />
-          <Figure title="期内用款" {...formatLargeAmount(person.upgrade_use_quota)} />
+          <Figure title="期内用款" {...figureAndUnit(person.upgrade_use_quota)} />
           <Figure
             title="当前借款"
-            {...(isCurrentMonth
-              ? formatLargeAmount(person.loan_amount)
-              : { figure: '--', unit: '' })}
+            {...(isCurrentMonth ? figureAndUnit(person.loan_amount) : { figure: '--', unit: '' })}
           />
         </Person>
       ))}
@@ -78,7 +76,7 @@ export function UsageSection({
 }
 
 /** Splits an amount into a figure with one decimal and its unit. From 10,000 yuan on, the unit is "万元". */
-export function formatLargeAmount(fen = 0): { figure: string; unit: string } {
+export function figureAndUnit(fen = 0): { figure: string; unit: string } {
   const isLarge = fen >= 1_000_000;
   const figure = Formatter.formatNumber(fen / (isLarge ? 1_000_000 : 100), 1);
   return { figure, unit: isLarge ? '万元' : '元' };
@@ -95,7 +93,7 @@ interface SectionProps {
 
 function Section({ title, subTitle, total, foot, children }: SectionProps) {
   const [isExpanded, setExpanded] = useState(false);
-  const { figure, unit } = formatLargeAmount(total);
+  const { figure, unit } = figureAndUnit(total);
   return (
     <View style={local.section}>
       <Text accessibilityRole="header" style={local.title}>
