@@ -239,7 +239,7 @@ test('the chosen referrer stays until the user searches for another customer', a
   await referrer(staff.name);
 });
 
-test('a guide without a shop opens PLUS for the first of their shops', async () => {
+test("if the host app passes no shop, the first of the guide's shops is chosen", async () => {
   const { backend } = playHost({ user: 'guide' });
   const { staff } = backend.user;
   const { shop_id } = staff;

@@ -5,13 +5,13 @@ import {
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
 import { isSameId } from '#store/answer.ts';
-import type { ChangeWizard } from './change_wizard';
+import type { WizardData } from './change_wizard';
 
 /**
  * Finds the card that an upgrade replaces, and the card that stays. The back-end marks the card that stays with `retain`.
  * Without a mark the user chooses one of two cards. More cards without a mark can only be merged.
  */
-function upgradeOf({ cards, retainedMemberNo }: ChangeWizard) {
+function upgradeOf({ cards, retainedMemberNo }: WizardData) {
   const hasMark = cards.some(({ retain }) => retain);
   if (!hasMark && cards.length !== 2) return null;
   const stays = (card: ChangeCard) =>
@@ -23,7 +23,7 @@ function upgradeOf({ cards, retainedMemberNo }: ChangeWizard) {
 }
 
 /** Makes the change to submit from the data in the wizard. */
-export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
+export function changeDetail(wizard: WizardData): MemberChangeDetail {
   const { changeType, cards, originalMember, originalPhone } = wizard;
   const { currentPhone: newPhone, currentMember: ownerOfNewPhone } = wizard;
   if (changeType === 'change_phone' && !ownerOfNewPhone) {
@@ -65,7 +65,7 @@ export function changeText({ type, params }: MemberChangeDetail): string {
 }
 
 /** Warns of other cards with the same phones, which stay as they are. */
-export function otherCardsWarning({ changeType, cards, cardsOfPhones }: ChangeWizard) {
+export function otherCardsWarning({ changeType, cards, cardsOfPhones }: WizardData) {
   const phones = [...new Set(cards.map(({ phone }) => phone))];
   const leftOut = phones
     .flatMap((phone) => cardsOfPhones[phone] ?? [])
@@ -78,7 +78,7 @@ export function otherCardsWarning({ changeType, cards, cardsOfPhones }: ChangeWi
 }
 
 /** Tells why the change in the wizard is pointless, such as a new phone that equals the old one. */
-export function reasonAgainstChange(wizard: ChangeWizard): string | undefined {
+export function reasonAgainstChange(wizard: WizardData): string | undefined {
   const { changeType, cards, originalPhone, currentPhone: newPhone } = wizard;
   if (changeType === 'change_phone' && newPhone && newPhone === originalPhone) {
     return '新手机号与原手机号相同';
@@ -91,7 +91,7 @@ export function reasonAgainstChange(wizard: ChangeWizard): string | undefined {
 }
 
 /** Whether the wizard can go on: the change makes sense, and all cards that it needs are found. */
-export function canGoOn(wizard: ChangeWizard): boolean {
+export function canGoOn(wizard: WizardData): boolean {
   if (reasonAgainstChange(wizard)) return false;
   if (wizard.changeType !== 'change_phone') return wizard.cards.length > 1;
   // The new phone may belong to nobody, so only its search has to be done.

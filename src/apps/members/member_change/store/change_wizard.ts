@@ -68,8 +68,8 @@ const initialState = {
   changeGuideDiagramsLoading: false,
   changeGuideDiagramsLoaded: false,
 };
-export type ChangeWizard = typeof initialState;
-type Changes = Partial<ChangeWizard>;
+export type WizardData = typeof initialState;
+type Changes = Partial<WizardData>;
 
 const firstSteps = {
   change_phone: WizardSteps.QUERY_CARD_STEP,
@@ -81,22 +81,22 @@ const firstSteps = {
 const noChoice = { retainedMemberNo: '', retainedPhone: '' };
 
 /** Adds what follows from the changes: the cards, the steps, and the member number and phone to keep. */
-function withConsequences(state: ChangeWizard, changes: Changes): Changes {
+function withConsequences(state: WizardData, changes: Changes): Changes {
   const changed = { ...state, ...changes };
   const wizard = { ...changed, cards: cardsOf(changed) };
   return { ...changes, cards: wizard.cards, steps: stepsOf(wizard), ...retainedOf(wizard) };
 }
 
-function cardsOf({ changeType, cards, originalMember, currentMember }: ChangeWizard): ChangeCard[] {
+function cardsOf({ changeType, cards, originalMember, currentMember }: WizardData): ChangeCard[] {
   if (changeType !== 'change_phone') return cards;
   return [originalMember, currentMember].filter((member) => member !== null);
 }
 
 /** Finds the card that the back-end has marked to be kept. The mark only counts for an upgrade (`change_member_no`). */
-const markedCard = ({ changeType, cards }: ChangeWizard) =>
+const markedCard = ({ changeType, cards }: WizardData) =>
   changeType === 'change_member_no' ? cards.find(({ retain }) => retain) : undefined;
 
-function stepsOf(wizard: ChangeWizard): WizardStep[] {
+function stepsOf(wizard: WizardData): WizardStep[] {
   const { changeType, currentMember } = wizard;
   const hasChoice = changeType === 'change_phone' ? !!currentMember : !markedCard(wizard);
   const lastSteps = [WizardSteps.POS_OPERATION_STEP, WizardSteps.EXECUTE_STEP];
@@ -106,7 +106,7 @@ function stepsOf(wizard: ChangeWizard): WizardStep[] {
 }
 
 /** Keeps the choice of the user as long as one of the cards has the chosen value. Otherwise takes the default. */
-function retainedOf(wizard: ChangeWizard) {
+function retainedOf(wizard: WizardData) {
   const { cards, currentMember, retainedMemberNo, retainedPhone } = wizard;
   const keep = (field: 'display_no' | 'phone', choice?: string) => {
     if (choice && cards.some((card) => card[field] === choice)) return choice;
@@ -120,7 +120,7 @@ function retainedOf(wizard: ChangeWizard) {
   };
 }
 
-function move({ steps, currentStep }: ChangeWizard, by: 1 | -1): Changes {
+function move({ steps, currentStep }: WizardData, by: 1 | -1): Changes {
   return { currentStep: steps[steps.indexOf(currentStep!) + by] ?? currentStep };
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
-import { type ChangeWizard, changeWizard } from '../store/change_wizard';
+import { changeWizard, type WizardData } from '../store/change_wizard';
 import type { ChangeType } from '../store/wizard_actions';
 import { ChangedCards } from './ChangedCards';
 
@@ -11,7 +11,7 @@ import { ChangedCards } from './ChangedCards';
 export const effectiveType = ({
   changeType,
   currentMember: ownerOfNewPhone,
-}: ChangeWizard): ChangeType =>
+}: WizardData): ChangeType =>
   changeType === 'change_phone' && ownerOfNewPhone ? 'combine' : changeType;
 
 /** Describes the change in a few sentences. */

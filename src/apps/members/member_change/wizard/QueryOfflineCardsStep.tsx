@@ -9,7 +9,7 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
 
-/** Finds all cards of a phone. The upgrade keeps one of them. */
+/** Finds all cards of a phone, for an upgrade. */
 export function QueryOfflineCardsStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });

@@ -27,7 +27,7 @@ import {
 import { contributeHelpScene } from './MemberContributeHelpScreen';
 
 /** One of the tabs: members who can still earn the guide a reward, who have earned it, or whose deadline has passed. */
-interface MemberState {
+interface MemberTab {
   label: string;
   /** The back-end's code. */
   code: number;
@@ -48,7 +48,7 @@ const drawNewMember = (member: NewMemberRow, mark: string | false) => (
   />
 );
 
-const onGoing: MemberState = {
+const ongoingTab: MemberTab = {
   label: '进行中',
   code: 0,
   loadingTexts: ['进行中新客:', '人'],
@@ -58,8 +58,8 @@ const onGoing: MemberState = {
     drawNewMember(item, item.delta_amount != null && `还差${formatExactYuan(item.delta_amount)}元`),
 };
 
-const states: MemberState[] = [
-  onGoing,
+const tabs: MemberTab[] = [
+  ongoingTab,
   {
     label: '已完成',
     code: 1,
@@ -97,13 +97,13 @@ const ranges = ['全部', '差300元完成', '10日内未购物', '10日内过�
 export function MemberContributeHome() {
   const { staff } = useLaunch();
   const router = useRouter();
-  const [state, setState] = useState(onGoing);
+  const [tab, setTab] = useState(ongoingTab);
   const [rangeType, setRangeType] = useState(0);
 
   const guide = { orgCode: staff.org.code, userId: staff.id };
-  // The query for the totals is the same for every state and range, so each choice calls `reload`.
+  // The query for the totals is the same for every tab and range, so each choice calls `reload`.
   const totals = useLoaded(newMemberTotals, guide);
-  const list = useLoaded(newMembers, { ...guide, state: state.code, rangeType });
+  const list = useLoaded(newMembers, { ...guide, state: tab.code, rangeType });
   const reload = () => {
     totals.reload();
     list.reload();
@@ -122,17 +122,17 @@ export function MemberContributeHome() {
   return (
     <View style={styles.navBodyStyle}>
       <PillTabs
-        tabs={states.map(({ label }) => label)}
-        selected={states.indexOf(state)}
+        tabs={tabs.map(({ label }) => label)}
+        selected={tabs.indexOf(tab)}
         onSelect={(index) => {
-          setState(states[index]!);
+          setTab(tabs[index]!);
           totals.reload();
         }}
         fontSize={14}
       />
-      {state === onGoing && (
+      {tab === ongoingTab && (
         <View style={local.ranges}>
-          <Text style={local.tabText}>会员范围</Text>
+          <Text style={local.rangeText}>会员范围</Text>
           <ChoiceButton
             plain
             accessibilityLabel={`会员范围 ${ranges[rangeType]!.label}`}
@@ -143,35 +143,35 @@ export function MemberContributeHome() {
               totals.reload();
             }}
             onRepeat={reload}
-            textStyle={local.tabText}
+            textStyle={local.rangeText}
             caret={<Glyph name="menu-down" size={20} color={Theme.WHITE} />}
           />
         </View>
       )}
-      <Totals state={state} totals={totals} />
+      <Totals tab={tab} totals={totals} />
       <SimplePagedList
         // A failed next page shows no error: scrolling on requests it again.
         store={{ ...list, error: list.failed === 'loadMore' ? null : list.error }}
         load={reload}
         refresh={reload}
-        empty={<NoNewMembers text={state.emptyText} />}
-        itemView={state.drawMember}
+        empty={<NoNewMembers text={tab.emptyText} />}
+        itemView={tab.drawMember}
       />
     </View>
   );
 }
 
 interface TotalsProps {
-  state: MemberState;
+  tab: MemberTab;
   totals: StateOf<typeof newMemberTotals>;
 }
 
-function Totals({ state, totals: { loading, sumData } }: TotalsProps) {
-  const [before, after] = state.loadingTexts;
+function Totals({ tab, totals: { loading, sumData } }: TotalsProps) {
+  const [before, after] = tab.loadingTexts;
   if (!loading && !sumData) return null;
   return (
     <View style={local.totals}>
-      <Text style={local.total}>{loading ? before : state.totalText(sumData!)}</Text>
+      <Text style={local.total}>{loading ? before : tab.totalText(sumData!)}</Text>
       {loading && <ActivityIndicator size="small" color={Theme.ACTIVITY_INDICATOR_COLOR} />}
       {loading && !!after && <Text style={local.total}>{after}</Text>}
     </View>
@@ -192,7 +192,7 @@ export const contributeHomeScene = scene({
 });
 
 const local = StyleSheet.create({
-  tabText: { fontSize: 14, color: Theme.WHITE },
+  rangeText: { fontSize: 14, color: Theme.WHITE },
   ranges: {
     ...styles.layoutRowSpaceBetweenCenter,
     paddingVertical: 6,

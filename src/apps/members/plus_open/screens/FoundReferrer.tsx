@@ -12,7 +12,7 @@ interface FoundReferrerProps {
   retry: () => void;
 }
 
-/** Shows the result of a search for a referrer. Only members with PLUS can be referrers. */
+/** Shows the result of a search for a member as the referrer. Unlike guides, members need PLUS to refer customers. */
 export function FoundReferrer({ search: { loading, error, result }, retry }: FoundReferrerProps) {
   if (loading) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={retry} style={styles.fill} />;

@@ -14,7 +14,7 @@ import { endpoint } from '#store/endpoint.ts';
 
 const buyPlan = record({
   id: required(id),
-  /** In months. */
+  /** How long the membership lasts, in months. */
   deadline: required(figure),
   /** In fen. */
   open_fee: figure,

@@ -13,7 +13,7 @@ import { benefitQuery, isCancelled } from './benefit_query';
 import { COUPON, type CouponQuery, type CouponRecord, UNUSED, USED } from './benefit_records';
 import { couponInfo } from './benefits';
 
-interface CouponsScreenProps extends BenefitListProps {
+interface CouponOrVoucherListProps extends BenefitListProps {
   couponType: CouponQuery['couponType'];
 }
 
@@ -29,7 +29,7 @@ function countsOf(member: PlusMemberInfo | UnsubscribeRecord, isCoupon: boolean)
 }
 
 /** Lists the coupons or the vouchers that came with PLUS. */
-export function CouponsScreen({ params, couponType }: CouponsScreenProps) {
+export function CouponOrVoucherList({ params, couponType }: CouponOrVoucherListProps) {
   const [couponState, setCouponState] = useState<CouponQuery['couponState']>(USED);
   const isCoupon = couponType === COUPON;
   const [used, unused] = countsOf(params.member, isCoupon);
@@ -71,7 +71,7 @@ function drawCoupon({ item }: { item: CouponRecord }) {
 }
 
 const CouponListScreen = (props: BenefitListProps) => (
-  <CouponsScreen {...props} couponType={COUPON} />
+  <CouponOrVoucherList {...props} couponType={COUPON} />
 );
 
 export const couponListScene = scene({

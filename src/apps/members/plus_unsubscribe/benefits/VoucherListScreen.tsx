@@ -1,10 +1,10 @@
 import { scene } from '#shell/router/router.ts';
 import type { BenefitListProps } from '../records';
 import { VOUCHER } from './benefit_records';
-import { CouponsScreen } from './CouponListScreen';
+import { CouponOrVoucherList } from './CouponListScreen';
 
 const VoucherListScreen = (props: BenefitListProps) => (
-  <CouponsScreen {...props} couponType={VOUCHER} />
+  <CouponOrVoucherList {...props} couponType={VOUCHER} />
 );
 
 export const voucherListScene = scene({

@@ -46,7 +46,10 @@ async function findCouponsOfType({ couponType, couponState, ...membership }: Cou
   return records.filter((coupon) => coupon.coupon_type === type && coupon.state === state);
 }
 
-/** Group purchases that earned the member a reward. The first request asks for all of them. */
+/**
+ * Group purchases that earned the member a reward. The first request asks for all of them. More are requested only if the
+ * `total` in the answer is higher.
+ */
 export const distributionOrders = loadsList(
   'DistributionOrders',
   ({ page, limit, ...membership }: BenefitQuery & Paging) =>
