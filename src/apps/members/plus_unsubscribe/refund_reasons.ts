@@ -14,6 +14,6 @@ export const RefundReasonOptions: { value: RefundReason; name: string }[] = [
 const reasonName = (reason?: string) =>
   RefundReasonOptions.find(({ value }) => value === reason)?.name ?? '';
 
-/** Names the reason of a refund. `other` is what the clerk typed for the reason "其他". */
+/** The text shown for the reason of a refund. `other` is what the clerk typed for the reason "其他". */
 export const dealReason = (reason?: string, other?: string | null) =>
   reason === RefundFormConstants.OTHER_REASON ? other || '暂无' : reasonName(reason);

@@ -90,7 +90,6 @@ function ContractListScreen() {
     Page.jump(`/h5-vue-redirect/business_contract.html#${page}`, signedQuestion.askSoon);
   };
   const showContract = ({ offline, offline_contract_url: scans, preview_url }: ContractRecord) => {
-    // Contracts that were scanned come without the field `offline`.
     const isShownAsScans = offline === undefined && scans.length > 0;
     if (isShownAsScans) {
       setScannedPages(scans.map((id) => ({ url: pictureAddress(id, contentHost) })));
@@ -127,7 +126,7 @@ function useSignedQuestion(reload: () => void) {
   const popup = useRef<AlertPopupRef>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const close = () => {
+  const closeAndReload = () => {
     reload();
     popup.current?.hide();
   };
@@ -136,8 +135,8 @@ function useSignedQuestion(reload: () => void) {
       content: '请确认签约是否完成',
       cancel: '取消',
       confirm: '已完成签署',
-      cancelFn: close,
-      confirmFn: close,
+      cancelFn: closeAndReload,
+      confirmFn: closeAndReload,
     });
   return {
     popup,

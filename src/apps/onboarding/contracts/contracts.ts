@@ -20,9 +20,9 @@ const contract = record({
   type: text,
   /** 0 for an unsigned contract, 3 for a void one. */
   state: figure,
-  /** True for a contract that is only on paper, false for one at `preview_url`. Missing if it was scanned. */
+  /** True for a contract that is only on paper, false for one at `preview_url`. */
   offline: withDefault(flag, undefined),
-  /** Content ids of the scanned pages. */
+  /** Content ids of the scanned pages. They are shown only if `offline` is missing. */
   offline_contract_url: rows(text),
   /** The address at which the contract can be read, or downloaded as a PDF. */
   preview_url: text,

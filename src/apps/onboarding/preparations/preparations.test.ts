@@ -76,7 +76,7 @@ test('goods that were just paid are no longer shown as unpaid', async () => {
   await expectText('当前有1笔铺货单');
 });
 
-test('the task for documents loads again after a failure, and a notice tells if there is none', async () => {
+test('the task for documents loads again after a failure, and a notice tells if the retailer has no such task', async () => {
   const answers = [() => refuse(500, '服务繁忙'), () => ({ id: 31 }), () => ({})];
   const { calls } = playHost({
     answers: {

@@ -21,8 +21,8 @@ import { plusMember } from '../store/plus_member';
 import { plusRefundScene } from './PlusRefundFormScreen';
 import {
   Benefit,
+  BenefitFigure,
   daysOf,
-  Figure,
   Line,
   nameOfReferrer,
   numberAndName,
@@ -87,7 +87,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
             onPress={() => router.open(listScene, { params: { member } })}
           >
             {values.map(([label, value]) => (
-              <Figure key={label} label={label} value={value} />
+              <BenefitFigure key={label} label={label} value={value} />
             ))}
           </Benefit>
         ))}

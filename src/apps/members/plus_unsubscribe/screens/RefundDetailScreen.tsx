@@ -26,9 +26,9 @@ import { unsubscribedMember } from '../store/plus_member';
 import { updateImage } from '../store/refunds';
 import {
   Benefit,
+  BenefitFigure,
   daysOf,
   dealState,
-  Figure,
   Line,
   nameOfReferrer,
   numberAndName,
@@ -43,11 +43,13 @@ interface RefundDetailScreenProps {
 }
 
 /** Shows a cancelled membership: the member, the refund and the benefits. */
-export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScreenProps) {
+export function RefundDetailScreen({
+  params: { plusMember: unsubscription },
+}: RefundDetailScreenProps) {
   const [saveImage] = useSaving(updateImage, { stay: true });
   const sourceSheet = useRef<ActionSheetRef>(null);
   const store = useLoaded(unsubscribedMember, {
-    memberId: plusMember.id,
+    memberId: unsubscription.id,
     scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE,
   });
   const record = store.result;
@@ -136,21 +138,21 @@ function BenefitPanel({ record }: PanelProps) {
         </Benefit>
       ))}
       <Benefit title="推荐人返现" total={yuan(referrer_info.sum)} onPress={open(referrerInfoScene)}>
-        <Figure label="已推荐人数" value={`${referrer_info.amount}人`} />
+        <BenefitFigure label="已推荐人数" value={`${referrer_info.amount}人`} />
       </Benefit>
       <Benefit
         title="拼团分销金额"
         total={yuan(group_info?.sum)}
         onPress={open(distributionDetailScene)}
       >
-        <Figure label="已撤回金额" value={plainYuan(group_info?.amount)} />
+        <BenefitFigure label="已撤回金额" value={plainYuan(group_info?.amount)} />
       </Benefit>
       <Benefit
         title="PLUS专享特价商品"
         total={yuan(buy_info.sum)}
         onPress={open(plusOrderListScene)}
       >
-        <Figure label="商品数量" value={`${buy_info.amount}件`} />
+        <BenefitFigure label="商品数量" value={`${buy_info.amount}件`} />
       </Benefit>
     </Panel>
   );

@@ -44,7 +44,7 @@ const states: Record<string, string> = {
   executing: '退订中',
   init: '初始化',
 };
-/** Names the state of a cancellation. */
+/** The text shown for a cancellation's `state`. */
 export const dealState = (state: string) => states[state] ?? '未知状态';
 
 export function Line({ label, value }: { label: string; value?: ReactNode }) {
@@ -110,7 +110,7 @@ export const Benefit = ({ title, total, onPress, children }: BenefitProps) => (
 );
 
 /** Shows a label at the left and its value at the right. */
-export const Figure = ({ label, value }: { label: string; value: string }) => (
+export const BenefitFigure = ({ label, value }: { label: string; value: string }) => (
   <View style={local.figure}>
     <Text style={local.label}>{label}</Text>
     <Text style={local.number}>{value}</Text>

@@ -11,6 +11,7 @@ import {
 } from '../records';
 
 interface RecordRequest {
+  /** For `unsubscribedMember` the id of the cancelled membership, not of the member. */
   memberId: Id;
   /** MEMBER_INFO for `plusMember`, MEMBER_UNSUBSCRIBE for `unsubscribedMember`. */
   scopeType: PlusScope;

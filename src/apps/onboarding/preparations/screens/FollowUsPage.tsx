@@ -14,7 +14,7 @@ const FollowUsPage = () => (
   </View>
 );
 
-/** Opened by the entry "preparations-attention-to-us" of a menu from the back-end. */
+/** `BossMinePage` opens it for a menu entry with the code "preparations-attention-to-us". */
 export const followUsScene = scene({
   key: 'attention',
   title: '关注我们',
