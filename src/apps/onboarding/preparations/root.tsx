@@ -12,7 +12,7 @@ import { PreparationHome } from './screens/PreparationHome';
 import { PreparationProgressPage } from './screens/PreparationProgressPage';
 import { bossInfo, updateBossInfo } from './store/boss_info';
 import { preparationProcess } from './store/process';
-import { legalPersons, materialTask, placedGoods } from './store/tasks';
+import { legalPersons, materialTask, placedGoodsSummary } from './store/tasks';
 
 /** Shows a new retailer what is left to do before its opening. */
 export default miniApp({
@@ -25,7 +25,7 @@ export default miniApp({
     materialTask,
     minePart,
     noteAllowance,
-    placedGoods,
+    placedGoodsSummary,
     preparationProcess,
     productionBundlePart,
     creditQuota,

@@ -11,7 +11,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { ContractCue } from './ContractCue';
 import { Cue } from './Cue';
 import { QuestionDialog } from './QuestionDialog';
-import { signing } from './signing';
+import { ownContract } from './signing';
 import { useReturnToPayments, useSigningPage } from './use_signing_page';
 
 interface PaymentCueProps {
@@ -29,7 +29,7 @@ function PaymentCueScreen(props: PaymentCueProps) {
   const { staff } = useLaunch();
   const { id, isLinked, is_annual_verification, financial_credit_account_id } = props;
   const isReviewDue = String(is_annual_verification) === '1';
-  const store = useLoaded(signing, {
+  const store = useLoaded(ownContract, {
     org_code: staff.org.code,
     phone: staff.phone,
     financial_credit_account_id,
@@ -53,7 +53,7 @@ function ReviewCue({ id }: { id?: Id }) {
   const router = useRouter();
   const returnToPayments = useReturnToPayments(id);
   // Unlike the contract's page, the bank's page doesn't take the id of the signing.
-  const { sign, isAskingResult } = useSigningPage(() =>
+  const { sign: startReview, isAskingResult } = useSigningPage(() =>
     urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
       org_code: org.code,
       is_annual_verification: true,
@@ -69,7 +69,7 @@ function ReviewCue({ id }: { id?: Id }) {
       <Cue
         message={`当前法人：${nick_name}，因您额度已享有一年，银行要求进行额度年审，在未完成年审前，将无法支付货款。银行年审会参考您过往金融使用情况进行调额，请您完成操作后留意查收银行短信。`}
         okText="进行年审"
-        onOk={sign}
+        onOk={startReview}
         cancelText="返回"
         cancelButtonType="ghost"
         onCancel={router.back}

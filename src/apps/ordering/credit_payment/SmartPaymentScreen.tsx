@@ -48,7 +48,7 @@ function SmartPaymentScreen({ id, form, back }: SmartPaymentProps) {
   );
 }
 
-function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
+function OrderPayments({ id, form, back: leadsHome }: SmartPaymentProps & { id: Id }) {
   const router = useRouter();
   const { retailer } = useLaunch().staff;
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
@@ -67,20 +67,20 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
       return { ...loaded, isDeposit };
     },
   });
-  const { explanation } = paying;
+  const { stepGuide } = paying;
   useSceneReturn(list.refresh);
 
   const leave = () => {
-    if (explanation) explanation.cancel();
+    if (stepGuide) stepGuide.cancel();
     else if (isDeposit) BackHandler.exitApp();
-    else if (paying.hasOpenedLoanPage || back) router.replace('home');
+    else if (paying.hasOpenedLoanPage || leadsHome) router.replace('home');
     else router.back();
   };
   useBackKey(leave);
   const texts = loanTexts(buzType);
   useSceneBar({
     left: <BackButton onPress={leave} />,
-    right: explanation ? null : (
+    right: stepGuide ? null : (
       <NavBarButton text="付款说明" onPress={() => router.open(paymentHelpScene, texts)} />
     ),
   });
@@ -125,7 +125,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
         no={{ text: '取消', onPress: paying.showResult }}
         yes={{ text: '已支付', onPress: paying.showResult }}
       />
-      {explanation && <StepGuideMask {...texts} finish={explanation.finish} />}
+      {stepGuide && <StepGuideMask {...texts} finish={stepGuide.finish} />}
     </View>
   );
 }

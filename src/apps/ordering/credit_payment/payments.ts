@@ -7,7 +7,7 @@ import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { trackProgress } from '#store/slices.ts';
 import { purchaseOf } from './purchase';
-import { settleEarly, signing } from './signing';
+import { ownContract, settleEarly } from './signing';
 
 // `signed`, `loaned` and `applied` are true once the request has ended, even after a refusal.
 const progress = trackProgress({
@@ -46,5 +46,5 @@ export const getPurchase = async ({ id, orgCode }: OneOrder) =>
 export const purchase = loadsRecord('Purchase', getPurchase);
 
 export const creditPaymentPart: StorePart = {
-  parts: [payments, signContract, loanPayment, applyPayment, purchase, signing, settleEarly],
+  parts: [payments, signContract, loanPayment, applyPayment, purchase, ownContract, settleEarly],
 };

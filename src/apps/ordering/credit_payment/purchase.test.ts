@@ -22,7 +22,7 @@ test.each<[Purchase, string]>([
     '您确认要向供货商(安朵商贸)免息采购1234.50元货品',
   ],
 ])(
-  'the question before a payment names the goods and who gets the money: %o',
+  'the question before a payment says what is paid for, and who gets the money: %o',
   (purchase, question) => {
     expect(paymentQuestion(purchase, 123_450)).toBe(question);
   },

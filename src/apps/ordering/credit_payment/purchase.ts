@@ -14,7 +14,7 @@ export interface Purchase {
   tp_partner_name?: string;
   /** The supplier of the goods. */
   real_partner_name?: string;
-  /** Whether the user pays a deposit for the ordering platform. The question then names no goods. */
+  /** Whether the user pays a deposit. The question then names no goods. */
   isDeposit?: boolean;
 }
 
@@ -44,7 +44,7 @@ interface LoanPage {
   payment: PurchaseOrderPayment;
 }
 
-/** The address of the page where the loan is taken: the bank's own page, or the platform's payment page. */
+/** The address of the page where the loan is taken. It depends on the bank. */
 export function loanPage({ orgCode, orderId, payment }: LoanPage): string {
   const { id, code, user_id, amount, partner_code, financial_credit_account: account } = payment;
   const pageOptions = { showNavBar: true, banCrossWalk: true };

@@ -6,7 +6,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
-interface SigningQuery {
+interface ContractQuery {
   org_code: string;
   /** Phone number of the signed-in user. */
   phone: string;
@@ -14,7 +14,7 @@ interface SigningQuery {
 }
 
 /** Whether the signed-in user, as a legal person, has signed the finance contract. */
-export const signing = loadsRecord('Signing', async (query: SigningQuery) => {
+export const ownContract = loadsRecord('OwnContract', async (query: ContractQuery) => {
   const { org_code, phone } = query;
   const { name } = await BusinessContractApi.getOwnerName({ org_code, phone });
   // Only a legal person has a name here, and can have signed the contract.

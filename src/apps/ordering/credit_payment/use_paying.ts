@@ -32,8 +32,8 @@ const withMessage =
     throw { ...error, message: errorMessage(error) || failure };
   };
 
-/** The explanation of the first loan, which shows before the payment goes on. */
-interface Explanation {
+/** The step guide that explains the first loan before the payment goes on. */
+interface StepGuide {
   /** Goes on with the payment. */
   finish: () => void;
   /** Gives up the payment. */
@@ -56,7 +56,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
   const router = useRouter();
   const retailer = staff.retailer;
   const org_code = retailer.code;
-  const [explanation, setExplanation] = useState<Explanation | null>(null);
+  const [stepGuide, setStepGuide] = useState<StepGuide | null>(null);
   const [isAskingResult, setAskingResult] = useState(false);
   const [hasOpenedLoanPage, setOpenedLoanPage] = useState(false);
 
@@ -129,11 +129,12 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
 
   /** Explains the first loan on this phone. Returns whether the payment goes on. */
   async function explainFirstLoan(buzType?: string): Promise<boolean> {
-    if (!(await markFirstLoan(buzType))) return true;
+    const isFirstLoan = await markFirstLoan(buzType);
+    if (!isFirstLoan) return true;
     const goesOn = await new Promise<boolean>((resolve) =>
-      setExplanation({ finish: () => resolve(true), cancel: () => resolve(false) }),
+      setStepGuide({ finish: () => resolve(true), cancel: () => resolve(false) }),
     );
-    setExplanation(null);
+    setStepGuide(null);
     return goesOn;
   }
 
@@ -160,5 +161,5 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
     refresh();
   };
 
-  return { pay, isBusy, explanation, isAskingResult, showResult, hasOpenedLoanPage };
+  return { pay, isBusy, stepGuide, isAskingResult, showResult, hasOpenedLoanPage };
 }

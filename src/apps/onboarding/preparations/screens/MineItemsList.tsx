@@ -11,7 +11,7 @@ import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { PreparationProcess } from '../store/process';
-import { placedGoods } from '../store/tasks';
+import { placedGoodsSummary } from '../store/tasks';
 import { ExpertGuideCard, ThreeSystemsCard } from './intro_cards';
 import { StepRing } from './StepRing';
 import { TextLink } from './TextLink';
@@ -28,7 +28,7 @@ export function MineItemsList({ process, goMaterialsCollection, showSystems }: M
   const { code } = useLaunch().staff.org;
   // If credit or goods fail to load, the card leaves out their lines.
   const credit = useLoaded(creditQuota, { org: code });
-  const goods = useLoaded(placedGoods, { org_code: code });
+  const goods = useLoaded(placedGoodsSummary, { org_code: code });
   // The user may have paid for goods in a mini app that the links below open.
   useSceneReturn(() => {
     credit.refresh();

@@ -11,7 +11,7 @@ interface OrgQuery {
   org_code: string;
 }
 
-const getPlacedGoods = endpoint<OrgQuery>(
+const getPlacedGoodsSummary = endpoint<OrgQuery>(
   CommerceBackendApiPath,
   'GET /retailers/{org_code}/purchase_orders/summary.json',
 ).answers(record({ unclosed_purchase_order_num: figure, waiting_payment_amount: figure }));
@@ -33,8 +33,8 @@ const queryLegalPersons = endpoint<OrgQuery>(
   'GET merchants/{org_code}/persons.json',
 ).answers(page(legalPerson));
 
-/** The goods that distributors have placed with the retailer. The unpaid amount is in fen. */
-export const placedGoods = loadsRecord('PlacedGoods', getPlacedGoods);
+/** Sums up the goods that distributors have placed with the retailer. The unpaid amount is in fen. */
+export const placedGoodsSummary = loadsRecord('PlacedGoodsSummary', getPlacedGoodsSummary);
 /** The task that collects the retailer's documents. */
 export const materialTask = loadsRecord('MaterialTask', getMaterialTask);
 export const legalPersons = loadsList('LegalPersons', queryLegalPersons);

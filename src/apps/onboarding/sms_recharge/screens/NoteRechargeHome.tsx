@@ -16,7 +16,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
-import { rechargePlan } from '../store/sms';
+import { rechargePlans } from '../store/sms';
 import { smsChangesScene } from './SmsChangesScreen';
 import { usePlanPayment } from './use_plan_payment';
 
@@ -28,7 +28,7 @@ function NoteRechargeHome() {
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
   // The back-end may book a recharge only a moment after the payment.
   useSceneReturn(allowance.refresh);
-  // While the balance is loaded again after a payment, `allowance` still has the old one, but the slice is empty.
+  // After a payment the slice is empty until the new balance is loaded. `allowance` would still show the old one.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
 
   // `getStaffsLogo` also loads the type of the SMS gateway.
@@ -94,7 +94,7 @@ const UsedCount = ({ label, count }: { label: string; count?: number }) => (
 );
 
 function Plans({ onChoose }: { onChoose: (plan: RechargePlan) => void }) {
-  const store = useLoaded(rechargePlan, {});
+  const store = useLoaded(rechargePlans, {});
   return (
     <View style={local.card}>
       <Text style={local.title}>请选择充值方案</Text>

@@ -6,7 +6,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 /** All plans that can be bought. */
-export const rechargePlan = loadsRecord('RechargePlan', SmsApi.rechargePlan, { empty: [] });
+export const rechargePlans = loadsRecord('RechargePlan', SmsApi.rechargePlan, { empty: [] });
 /** The recharges and the used messages of a month. */
 export const smsChanges = loadsList('SmsChanges', SmsApi.detail, { pageSize: 10 });
 export const monthStatistic = loadsRecord('MonthStatistic', SmsApi.monthStatistic);
@@ -19,7 +19,7 @@ export const sentCount = loadsRecord('SentCount', SmsApi.smsCountStatistic);
 
 export const smsPart: StorePart = {
   parts: [
-    rechargePlan,
+    rechargePlans,
     smsChanges,
     monthStatistic,
     sceneStatistic,
