@@ -16,11 +16,11 @@ afterEach(() => vi.restoreAllMocks());
 const refuseAsSoldOut = () => ({ status: 422, body: { message: '库存不足' } });
 
 test('a cart of a hundred lines shows quick taps at once, and the amounts of the back-end afterwards', async () => {
-  const shops = cartWithLines(100);
-  const line = shops[0]!.items[0]!;
+  const shopCarts = cartWithLines(100);
+  const line = shopCarts[0]!.items[0]!;
   const host = playHost({
     answers: {
-      'GET /velora/:org/eos/cart': () => ({ items: shops }),
+      'GET /velora/:org/eos/cart': () => ({ items: shopCarts }),
       'PUT /velora/:org/eos/cart/items/:id/quantity'({ body }) {
         line.quantity = body.quantity;
         // A discount that only the back-end knows.

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { buttonsOf, type OrderButton, payQuestion } from './order_buttons';
 import { type EosOrder, eosOrder, type OrderItem } from './order_records';
-import { countText, stateOf, stepsOfOrder } from './order_rules';
+import { countText, shownStateOf, stepsOfOrder } from './order_rules';
 import { loanState } from './orders/loan_state';
 
 const orderIn = (order_state: string, more: object = {}) =>
@@ -78,7 +78,7 @@ test.each([
 ])(
   'a %s sees an order in state %s with %o as %s in lists, and as %s in its detail',
   (side, state, more, label, title) => {
-    const texts = stateOf(orderIn(state, more), side === 'distributor');
+    const texts = shownStateOf(orderIn(state, more), side === 'distributor');
     expect([texts?.label, texts?.title]).toEqual([label, title]);
   },
 );

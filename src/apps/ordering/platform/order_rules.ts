@@ -36,7 +36,7 @@ const states: Record<string, StateDisplay> = {
     title: '审核中',
     forDistributor: { label: '审核未通过', title: '审核未通过' },
   },
-  // The seller reviews the order before it is paid and delivered.
+  // The distributor reviews the order before it is paid and delivered.
   [TO_BE_DELIVERED]: { label: '待审核', title: '待审核' },
   [TO_BE_PAID]: { label: '待付款', title: '等待付款', color: Theme.PRIMARY_COLOR },
   [TO_BE_RECEIVED]: { label: '待签收', title: '等待签收付款' },
@@ -56,7 +56,7 @@ const states: Record<string, StateDisplay> = {
 const loanInReview: StateDisplay = { label: '放款审批中', title: '放款审批中' };
 
 /** How the state of an order is shown. Undefined for an unknown state. */
-export function stateOf(order: EosOrder, isDistributor: boolean) {
+export function shownStateOf(order: EosOrder, isDistributor: boolean) {
   const state = isLoanInReview(order) ? loanInReview : states[order.order_state];
   if (!state) return undefined;
   const { forDistributor, icon = 'Clock', color = Theme.BLACK, ...texts } = state;

@@ -42,7 +42,7 @@ test.each(['android', 'ios'] as const)(
       Object.assign(check_result!, { service_fee_enough: true });
     }
     await new Promise((done) => setTimeout(done, 5000));
-    // By now the page has opened, and the distributor closes it. On iPhones, only the next touch tells so.
+    // By now the page has opened, and the distributor closes it. On iPhones, only the next touch shows that.
     if (platform === 'android') leavePhoneForHours(0);
     else await title.click();
     await expect.poll(() => notices.elements()).toHaveLength(0);
@@ -116,7 +116,7 @@ test('an order isn’t delivered if its amount has changed since the distributor
   expect(sentBodies(host, /deliver.json$/)).toEqual([]);
 });
 
-test('the number of orders that are being paid back is loaded again with each page of orders', async () => {
+test('choosing another state of orders also reloads the number of orders whose loans are being paid back', async () => {
   const host = playHost();
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');

@@ -52,8 +52,8 @@ test('a double press orders one deposit, for the amount of the credit account', 
   // The deposit is a fifth of the credit that it activates.
   await expectText('￥10000.00');
   await button('缴纳保证金').dblClick();
-  const payment = expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/);
-  await expect.poll(() => jumps(host)).toEqual([payment]);
+  const depositLink = expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/);
+  await expect.poll(() => jumps(host)).toEqual([depositLink]);
   expect(sentBodies(host, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 
   // The account now says that the deposit is being paid, so the next press opens the list of orders.

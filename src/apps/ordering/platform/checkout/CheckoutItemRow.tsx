@@ -19,7 +19,7 @@ export function CheckoutItemRow({ item, border, onQuantityChange }: CheckoutItem
       desc={item.spec_name}
       images={item.images}
       imageSize="small"
-      // The lowest and the highest price.
+      // A range whose lowest and highest price are the same.
       price={[deal_price, deal_price]}
       unit={unit}
       border={border}

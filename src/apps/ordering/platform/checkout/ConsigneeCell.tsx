@@ -15,9 +15,9 @@ interface ConsigneeCellProps {
 /** The delivery address of an order. If it can be changed, it has a striped edge like an airmail letter. */
 export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
   const { area_name = [], address = '', name, phone } = value ?? {};
-  const { isCorvan } = useLaunch();
-  // In the partner host, the region stands before the street.
-  const shownAddress = isCorvan ? [...area_name, address].join('') : address;
+  const { isCorvan: isDistributor } = useLaunch();
+  // Distributors see the region before the street.
+  const shownAddress = isDistributor ? [...area_name, address].join('') : address;
   return (
     <View>
       <Cell

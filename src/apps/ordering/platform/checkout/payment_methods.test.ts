@@ -57,7 +57,7 @@ test.each<[string, object, [disabled: boolean, needsDeposit: boolean]]>([
 });
 
 const withoutLoan = { ...draft, items: [{ ...draft.items[0]!, is_support_finance: false }] };
-const offlineOnly = { ...draft, items: [{ ...draft.items[0]!, is_support_unipay: false }] };
+const withoutWallet = { ...draft, items: [{ ...draft.items[0]!, is_support_unipay: false }] };
 
 test.each([
   [
@@ -78,7 +78,7 @@ test.each([
   ['a wallet if there is no credit account', draft, [], 'unipay', undefined],
   // The order names the credit account all the same.
   ['a wallet if the goods can’t be paid with a loan', withoutLoan, [account(1)], 'unipay', 1],
-  ['offline payment if wallets aren’t supported', offlineOnly, [], 'offline', undefined],
+  ['offline payment if wallets aren’t supported', withoutWallet, [], 'offline', undefined],
 ] as const)('the default payment method is %s', (_, order, accounts, type, id) => {
   const { defaultMethod } = checkoutInfo(order, [...accounts], defersLoans);
   expect([defaultMethod.type, defaultMethod.creditAccount?.id]).toEqual([type, id]);

@@ -10,7 +10,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { type EosOrder, OrderStates } from '../order_records';
-import { stateOf } from '../order_rules';
+import { shownStateOf } from '../order_rules';
 import { Amount } from '../products/Amount';
 import { creditGuideScene } from '../screens/CreditGuideScreen';
 import type { orderDetailScene } from '../screens/OrderDetailScreen';
@@ -49,7 +49,7 @@ function CardHead({ order }: { order: EosOrder }) {
     <View style={local.head}>
       <OrderParty order={order} />
       <View style={local.state}>
-        <Text style={local.label}>{stateOf(order, isDistributor)?.label}</Text>
+        <Text style={local.label}>{shownStateOf(order, isDistributor)?.label}</Text>
         {is_defer_order && isPaid && (
           <Text style={local.caption}>{defer_finished ? '已展期' : '待展期'}</Text>
         )}
@@ -83,7 +83,7 @@ export function OrderParty({ order }: { order: EosOrder }) {
 
 /** The lines of an order and their total. */
 export function OrderGoods({ order }: { order: EosOrder }) {
-  // In this state the seller reviews the order. The shop pays after that.
+  // In this state the distributor reviews the order. The shop pays after that.
   const isInReview = order.order_state === OrderStates.TO_BE_DELIVERED;
   return (
     <>

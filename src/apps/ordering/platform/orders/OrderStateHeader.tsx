@@ -9,7 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import type { EosOrder } from '../order_records';
-import { isPayable, stateOf, stepsOfOrder } from '../order_rules';
+import { isPayable, shownStateOf, stepsOfOrder } from '../order_rules';
 
 interface OrderStateHeaderProps {
   order: EosOrder;
@@ -19,8 +19,8 @@ interface OrderStateHeaderProps {
 
 /** The state of an order, with the button for its payment. */
 export function OrderStateHeader({ order, onPay, style }: OrderStateHeaderProps) {
-  const { isCorvan } = useLaunch();
-  const state = stateOf(order, isCorvan);
+  const { isCorvan: isDistributor } = useLaunch();
+  const state = shownStateOf(order, isDistributor);
   if (!state) return null;
   const isToPay = isPayable(order);
   const dueYuan = order.real_amount && order.real_amount / 100;
@@ -31,7 +31,7 @@ export function OrderStateHeader({ order, onPay, style }: OrderStateHeaderProps)
         <Text style={[local.title, { color: state.color }]}>{state.title}</Text>
         {isToPay && <Text style={local.amount}>需付款：{formatExactYuan(dueYuan, '￥')}</Text>}
       </View>
-      {isToPay && !isCorvan && (
+      {isToPay && !isDistributor && (
         <Button round size="mini" type="primary" text="去支付" style={local.pay} onPress={onPay} />
       )}
     </View>

@@ -2,11 +2,14 @@ import dayjs from 'dayjs';
 import type { PaymentSummary, RepaymentPlan } from '../order_records';
 
 /** The state of a loan's current instalment. Values that the back-end didn't send are undefined. */
-export const loanState = (summary: PaymentSummary, plans: RepaymentPlan[], today = dayjs()) =>
-  summary.billed ? billedInstalment(summary, plans, today) : nextInstalment(plans);
+export const loanState = (
+  summary: PaymentSummary,
+  instalments: RepaymentPlan[],
+  today = dayjs(),
+) => (summary.billed ? billedInstalment(summary, instalments, today) : nextInstalment(instalments));
 
-function nextInstalment(plans: RepaymentPlan[]) {
-  const next = plans.find((plan) => !plan.billed);
+function nextInstalment(instalments: RepaymentPlan[]) {
+  const next = instalments.find((instalment) => !instalment.billed);
   const date = next?.last_repay_date;
   return {
     amount: next?.amount,
@@ -19,17 +22,21 @@ function nextInstalment(plans: RepaymentPlan[]) {
   };
 }
 
-function billedInstalment(summary: PaymentSummary, plans: RepaymentPlan[], today: dayjs.Dayjs) {
+function billedInstalment(
+  summary: PaymentSummary,
+  instalments: RepaymentPlan[],
+  today: dayjs.Dayjs,
+) {
   const { current_repay_date: dueDate, last_repay_date: endOfLoan } = summary;
   const amount = summary.current_repayment_amount;
   const repaidAmount = summary.current_repaid_amount;
-  const plan = plans.find((one) => one.last_repay_date === dueDate);
+  const instalment = instalments.find((one) => one.last_repay_date === dueDate);
   return {
     amount,
     date: dueDate || endOfLoan,
     billedOn: undefined,
     isRepaid: amount === repaidAmount,
     isDue: amount !== undefined && amount > repaidAmount,
-    daysLate: plan?.expired ? today.diff(dayjs(dueDate), 'day') : 0,
+    daysLate: instalment?.expired ? today.diff(dayjs(dueDate), 'day') : 0,
   };
 }
