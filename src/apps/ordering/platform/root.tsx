@@ -1,7 +1,7 @@
 import { BaseApp } from '#frame/BaseApp.tsx';
 import type { LaunchProps } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
-import { tmpCartScene } from './screens/CartScreen';
+import { cartScene } from './screens/CartScreen';
 import { creditGuideScene } from './screens/CreditGuideScreen';
 import { orderDetailScene } from './screens/OrderDetailScreen';
 import { productDetailScene } from './screens/ProductDetailScreen';
@@ -45,7 +45,7 @@ export default class OrderPlatformApp extends BaseApp.VeloraApp {
         props: { code, creditAccountId: financialCreditAccountId },
       },
       productDetailScene,
-      tmpCartScene,
+      cartScene,
       orderDetailScene,
     ];
   }

@@ -56,7 +56,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
               {spec_name}
             </Tag>
           )}
-          <CreditTag goods={line} unsupported="不支持禾信金支付" />
+          <CreditTag goods={line} unsupportedText="不支持禾信金支付" />
         </View>
         <View style={local.foot}>
           <Price price={price} unit={unit} />

@@ -13,15 +13,15 @@ export function PeriodTag({ period }: { period: number }) {
 /** The interest-free instalments of a product, or a text if it can't be paid on credit. */
 export function CreditTag({
   goods: { is_support_finance, period },
-  unsupported = '不支持禾信金',
+  unsupportedText = '不支持禾信金',
 }: {
   goods: { is_support_finance?: boolean; period: number };
-  unsupported?: string;
+  unsupportedText?: string;
 }) {
   if (is_support_finance) return <PeriodTag period={period} />;
   return (
     <Tag size="small" color="#F5F5F5" textColor="#262626">
-      {unsupported}
+      {unsupportedText}
     </Tag>
   );
 }

@@ -72,7 +72,7 @@ export function CartScreen({ onLeave }: CartProps) {
 }
 
 /** The cart opened over another scene, such as a product. */
-export const tmpCartScene = scene({
+export const cartScene = scene({
   key: 'tmpCart',
   title: '购物车',
   screen: CartScreen,

@@ -59,7 +59,7 @@ export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
         }
       />
       <LoadedView store={store} isEmpty={!partner} empty="暂无可采货的经销商">
-        {partner && <PartnerCatalogue key={partner.code} partnerCode={partner.code} />}
+        {partner && <CatalogueView key={partner.code} partnerCode={partner.code} />}
       </LoadedView>
       <PartnerPicker
         ref={picker}
@@ -97,7 +97,7 @@ const tabsOf = (rows: CategoryOrBrand[]) =>
   rows.map(({ code, name }) => ({ title: name, value: code }));
 
 /** Made with `memo`, because the screen around it is drawn anew for each change of the cart. */
-const PartnerCatalogue = memo(function PartnerCatalogue({ partnerCode }: { partnerCode?: string }) {
+const CatalogueView = memo(function CatalogueView({ partnerCode }: { partnerCode?: string }) {
   const router = useRouter();
   const store = useLoaded(partnerCatalogue, { partnerCode });
   const { categories = [], bulletins = [] } = store.result ?? {};

@@ -21,11 +21,11 @@ import { changeAmount } from '../store/order_amounts';
 
 /** Lets a distributor change the amounts of an order. */
 function ChangeAmountScreen({ order }: { order: EosOrder }) {
-  const { id, items, defer_amount = 0 } = order;
+  const { id, items, defer_amount: oldDeferAmount = 0 } = order;
   const [amounts, setAmounts] = useState<(number | null)[]>(
     items.map(({ deal_amount }) => deal_amount ?? null),
   );
-  const [deferAmount, setDeferAmount] = useState<number | null>(defer_amount);
+  const [deferAmount, setDeferAmount] = useState<number | null>(oldDeferAmount);
   const [reason, setReason] = useState('');
   const [save, isSaving] = useSaving(changeAmount);
   useConfirmLeave(hasLongText(reason));
@@ -39,7 +39,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
 
   function findMistake(): string | undefined {
     if (amounts.includes(null)) return '请填写每种商品的金额';
-    const isUnchanged = !changedLines.length && newDeferAmount === defer_amount;
+    const isUnchanged = !changedLines.length && newDeferAmount === oldDeferAmount;
     if (isUnchanged) return '您没有对商品进行改价';
     if (newDeferAmount > total) return '贴息展期金额不能大于订单总金额';
     if (!reason.trim()) return '请填写改价原因';

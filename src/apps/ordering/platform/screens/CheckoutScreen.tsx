@@ -81,7 +81,7 @@ function CheckoutForm({
 }: CheckoutFormProps) {
   const router = useRouter();
   const [create, isCreating] = useSaving(createOrder, { stay: true });
-  const repaymentPlans = useRef<RepaymentPlanPopupRef>(null);
+  const repaymentPopup = useRef<RepaymentPlanPopupRef>(null);
   const [address, chooseAddress] = useAddress(savedAddresses);
   const [chosenMethod, chooseMethod] = useState<PaymentMethod>();
   const [deferAmount, setDeferAmount] = useState<number | null>(null);
@@ -138,9 +138,9 @@ function CheckoutForm({
         isChanging={!!draft.isChanging}
         isCreating={isCreating}
         onSubmit={submit}
-        onShowRepayment={() => repaymentPlans.current?.show({ plans: draft.repayment_plans })}
+        onShowRepayment={() => repaymentPopup.current?.show({ plans: draft.repayment_plans })}
       />
-      <RepaymentPlanPopup ref={repaymentPlans} />
+      <RepaymentPlanPopup ref={repaymentPopup} />
     </>
   );
 }

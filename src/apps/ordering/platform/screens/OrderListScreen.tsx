@@ -15,7 +15,7 @@ import { repayingOrderListScene } from './RepayingOrderListScreen';
 
 const tabs = [
   { title: '全部', value: undefined },
-  // The distributor reviews an order before it is delivered.
+  // In this state, the distributor reviews the order.
   { title: '待审核', value: OrderStates.TO_BE_DELIVERED },
   { title: '待付款', value: OrderStates.TO_BE_PAID },
   { title: '还款中', value: OrderStates.RECYCLING },

@@ -27,7 +27,7 @@ import { QuantityStepper } from '../quantity/QuantityStepper';
 import { cart, useCart } from '../store/cart';
 import { product as productRecord } from '../store/catalogue';
 import { useFadingBar } from '../use_fading_bar';
-import { tmpCartScene } from './CartScreen';
+import { cartScene } from './CartScreen';
 
 interface ProductDetailProps {
   productId: Id;
@@ -110,7 +110,7 @@ function Detail({ product, stockId, scrollProps }: DetailProps) {
           text="购物车"
           icon={<SvgIcon.Cart size={22} />}
           badge={quantityInCart}
-          onPress={() => router.open(tmpCartScene)}
+          onPress={() => router.open(cartScene)}
         />
         <Button
           round

@@ -45,7 +45,7 @@ export async function fromWire({
   region,
   ...consignee
 }: WireConsignee): Promise<Consignee> {
-  // An unknown region becomes an empty area, which the user has to choose when the address is edited.
+  // With an unknown region the area is empty, and the user has to choose it when editing the address.
   const regions = await findRegions('label', [province, city, region]);
   return { ...consignee, area: regions.map(({ value }) => value) };
 }

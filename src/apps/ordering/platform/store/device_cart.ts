@@ -60,7 +60,7 @@ function newLine({ product, stockId, quantity }: CartAddition, id: number): Cart
   };
 }
 
-const emptyCart = ({ partner }: EosProduct): ShopCart => ({
+const newShopCart = ({ partner }: EosProduct): ShopCart => ({
   partner_name: partner?.real_name ?? '',
   partner_code: partner?.code ?? '',
   selected: true,
@@ -70,7 +70,7 @@ const emptyCart = ({ partner }: EosProduct): ShopCart => ({
 
 function withAddition(shopCarts: ShopCart[], addition: CartAddition): ShopCart[] {
   // All goods in a trial cart come from the same distributor, so there is at most one `ShopCart`.
-  const [shopCart = emptyCart(addition.product)] = shopCarts;
+  const [shopCart = newShopCart(addition.product)] = shopCarts;
   const { items } = shopCart;
   const existing = items.find(({ stock_id }) => isSameId(stock_id, addition.stockId));
   if (existing) {

@@ -39,7 +39,7 @@ const postOrder = endpoint<NewOrder>(CommerceBackendJavaPathV3, `POST ${ordersPa
 const orderOnce = once({
   name: 'eos_order',
   send: postOrder,
-  // Thanks to `lines`, a new order of the same goods isn't taken for a repeated request.
+  // A new order of the same goods has other cart lines, so it isn't taken for a repeated request.
   keep: ({ draft: { partner_code, total_amount, items } }: NewOrder) => ({
     partner_code,
     total_amount,

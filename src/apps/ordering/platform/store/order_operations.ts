@@ -29,10 +29,10 @@ const v3 = CommerceBackendJavaPathV3;
 const putOperation = endpoint<OperationRequest>(v3, `PUT ${ordersPath}/{id}/{operation}.json`);
 const deleteOrder = endpoint<OperationRequest>(v3, `DELETE ${ordersPath}/{id}.json`);
 /** Puts the goods of an order into the cart again. */
-const orderAgain = endpoint<OperationRequest>(v3, `POST ${ordersPath}/{id}/again.json`);
+const refillCart = endpoint<OperationRequest>(v3, `POST ${ordersPath}/{id}/again.json`);
 
 /** Accepts an order, unless its amounts have changed since the distributor saw them. */
-async function deliver(request: OperationRequest, shownOrder: EosOrder) {
+async function accept(request: OperationRequest, shownOrder: EosOrder) {
   const { real_amount, defer_amount } = await getOrder(request);
   if (real_amount !== shownOrder.real_amount || defer_amount !== shownOrder.defer_amount) {
     throw { message: '订单金额已变化，请核对后再操作' };
@@ -47,9 +47,9 @@ export const operateOrder = saves(
       case 'delete':
         return deleteOrder(request);
       case 'again':
-        return orderAgain(request);
+        return refillCart(request);
       case 'deliver':
-        return deliver(request, shownOrder);
+        return accept(request, shownOrder);
       default:
         return putOperation(request);
     }

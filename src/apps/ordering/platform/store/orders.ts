@@ -49,7 +49,7 @@ export const queryRepaying = endpoint<Paging>(v3, `GET ${ordersPath}/repaying.js
 }).answers(page(eosOrder));
 
 interface OrderPage extends Page<EosOrder> {
-  /** False for a distributor without a contract. Null until the answer has arrived. */
+  /** False for a distributor without a contract. The slice holds null until it is known. */
   contractStatus?: boolean | null;
 }
 
@@ -127,7 +127,7 @@ const reloadRepayingTotal = [
 
 export const order = loadsRecord('Order', getOrderWithPlans);
 
-export const orderListsPart: StorePart = {
+export const loadedOrdersPart: StorePart = {
   parts: [orders, repayingOrders, repayingTotal, order],
   listeners: reloadRepayingTotal,
 };

@@ -2,8 +2,8 @@ import type { StorePart } from '#store/create_store.ts';
 import { createOrder } from './new_order';
 import { changeAmount } from './order_amounts';
 import { operateOrder } from './order_operations';
-import { orderListsPart } from './orders';
+import { loadedOrdersPart } from './orders';
 
 export const ordersPart: StorePart = {
-  parts: [orderListsPart, operateOrder, changeAmount, createOrder],
+  parts: [loadedOrdersPart, operateOrder, changeAmount, createOrder],
 };
