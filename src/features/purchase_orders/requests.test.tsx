@@ -6,7 +6,7 @@ import { playHost } from '#host/testing.tsx';
 import type { AnyAction } from '#store/actions.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DistributionsAction } from './actions';
-import { distributionsPart } from './requests';
+import { purchaseOrdersPart } from './requests';
 
 const partner = { code: 'TP701' };
 const orders = '/cbj/api/commerce_backend/partners/:partner/purchase_orders';
@@ -14,7 +14,7 @@ const orders = '/cbj/api/commerce_backend/partners/:partner/purchase_orders';
 async function open() {
   const outcomes: any[] = [];
   const store = createMiniAppStore({
-    parts: [distributionsPart],
+    parts: [purchaseOrdersPart],
     reducers: {
       outcomes: (_, action: AnyAction) => {
         if (/_(DONE|FAIL)$/.test(action.type)) outcomes.push(action);

@@ -86,7 +86,7 @@ export const distribution = loadsRecord(
   }),
 );
 
-export const distributionsPart: StorePart = {
+export const purchaseOrdersPart: StorePart = {
   parts: [distributions, distribution],
   listeners: [watchCreateDistribution, watchUpdateDistribution, watchOperateDistribution],
 };

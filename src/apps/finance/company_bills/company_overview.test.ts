@@ -6,7 +6,7 @@ import {
 } from '#apps/finance/cycle_bills/owner_overview.ts';
 import { cycleBill } from '#apps/finance/cycle_bills/records.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { CompanyBillDetailAction, companyOverviewDataPart } from './company_overview';
+import { CompanyBillDetailAction, companyBillOpener } from './company_overview';
 
 const overviewData = {
   ...cycleBill.read({
@@ -35,7 +35,7 @@ test.each([
   ],
 ])('%s opens the bill that it carries', (_, action, key, props) => {
   const store = createMiniAppStore({
-    parts: [CycleBillStore, companyOverviewDataPart, ownerBillOpener],
+    parts: [CycleBillStore, companyBillOpener, ownerBillOpener],
   });
   const open = vi.spyOn(store.router, 'open').mockReturnValue();
   store.dispatch(action);

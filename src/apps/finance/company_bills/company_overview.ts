@@ -10,7 +10,7 @@ export const CompanyBillDetailAction = actionGroup({
   setCompanyOverviewData: fields<{ overviewData: CycleBill }>('overviewData'),
 });
 
-export const companyOverviewDataPart: StorePart = {
+export const companyBillOpener: StorePart = {
   listeners: [
     listener(
       CompanyBillDetailAction.setCompanyOverviewData,

@@ -1,11 +1,11 @@
 import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
 import { ownerBillOpener } from '#apps/finance/cycle_bills/owner_overview.ts';
 import { miniApp } from '#frame/mini_app.tsx';
-import { companyOverviewDataPart } from './company_overview';
+import { companyBillOpener } from './company_overview';
 import { CompanyAccountScreen } from './screens/CompanyAccountScreen';
 
 /** The bank's bills for the loans of the company and its legal persons. */
 export default miniApp({
-  parts: [CycleBillStore, companyOverviewDataPart, ownerBillOpener],
+  parts: [CycleBillStore, companyBillOpener, ownerBillOpener],
   scenes: [{ key: 'companyAccount', title: '金融账户', screen: CompanyAccountScreen }],
 });

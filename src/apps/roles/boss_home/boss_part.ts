@@ -3,7 +3,7 @@ import { applicationCatalogue, mallSales } from '#features/boss_home/home_figure
 import { totalSales } from '#features/boss_home/store_sales.ts';
 import { todosPart } from '#features/boss_home/todos.ts';
 import { financeData } from '#features/finance_data/finance_data.ts';
-import { distributionsPart } from '#features/purchase_orders/requests.ts';
+import { purchaseOrdersPart } from '#features/purchase_orders/requests.ts';
 import { noteAllowance } from '#features/sms_allowance/sms_allowance.ts';
 import { unreadCountPart } from '#features/workbench/dashboard.ts';
 import { minePart } from '#features/workbench/mine.ts';
@@ -19,7 +19,7 @@ export const bossPart: StorePart = {
     articlesPart,
     setupChecklist,
     companyEye,
-    distributionsPart,
+    purchaseOrdersPart,
     financeData,
     mallSales,
     minePart,

@@ -8,17 +8,17 @@ interface PartnerFiltersProps {
   retailer: Choice | null;
   setRetailer: (choice: Choice | null) => void;
   /** The employee who submitted the orders. */
-  handler: Choice | null;
+  submitter: Choice | null;
   /** Left out where orders can't be filtered by employee. */
-  setHandler?: (choice: Choice | null) => void;
+  setSubmitter?: (choice: Choice | null) => void;
 }
 
 /** The filters above a distributor's orders. */
 export const PartnerFilters = ({
   retailer,
   setRetailer,
-  handler,
-  setHandler,
+  submitter,
+  setSubmitter,
 }: PartnerFiltersProps) => (
   <>
     <FilterPicker
@@ -28,12 +28,12 @@ export const PartnerFilters = ({
       selected={retailer}
       onSelect={setRetailer}
     />
-    {setHandler && (
+    {setSubmitter && (
       <FilterPicker
         source={partnerEmployees}
         allLabel="全部提交人"
-        selected={handler}
-        onSelect={setHandler}
+        selected={submitter}
+        onSelect={setSubmitter}
       />
     )}
   </>

@@ -10,7 +10,7 @@ import { distributionHomeScene } from '../screens/DistributionHomeScreen';
 import { distributionPart } from '../store/distribution_part';
 import type { OrderStarterRef } from './OrderStarter';
 
-/** Opens a distributor's home. Through the result, the test starts orders and returns of goods. */
+/** Opens a distributor's home. The result is the ref of its `OrderStarter`. */
 async function openHome(partner: { properties: object | null }) {
   playHost({
     hostApp: 'corvan',

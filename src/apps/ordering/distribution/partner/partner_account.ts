@@ -138,6 +138,7 @@ export const PartnerAccountApi = {
 
   todos: getTodos('', ['catalog', ...paging]),
   history: getTodos('/histories', [...paging, 'catalog']),
+  /** About the to-dos, unlike `statistic`. */
   statistics: getTodos('/statistics'),
   comment: putTodo<{ content: string }>('/comment', ['content']),
   finish: putTodo('/finish'),

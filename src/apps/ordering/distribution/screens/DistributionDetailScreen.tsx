@@ -38,8 +38,8 @@ interface DetailProps {
 }
 
 /** One order with its state, products, history and operations. */
-function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
-  const side = useOrderSide(scene);
+function DistributionDetailScreen({ id, orgCode, scene: view }: DetailProps) {
+  const side = useOrderSide(view);
   const store = useLoaded(distribution, { ...side, id, orgCode: orgCode ?? side.orgCode });
   const { refresh } = store;
   useSceneReturn(refresh);
@@ -49,17 +49,17 @@ function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
         {(item: PurchaseOrder) => (
           <>
             <ScrollView refreshControl={pullToRefresh(store)} contentContainerStyle={local.content}>
-              <Head item={item} scene={scene} />
-              {isBeingRepaid(item) && <Progress item={item} />}
+              <Head item={item} view={view} />
+              {showsProgress(item) && <Progress item={item} />}
               <View style={local.block}>
                 {item.details.map((product, index) => (
                   <ProductLine key={index} product={product} orderState={item.state} />
                 ))}
               </View>
-              <Information item={item} scene={scene} />
+              <Information item={item} view={view} />
             </ScrollView>
             <View style={local.foot}>
-              <DistributionOperations {...{ item, scene, refresh }} page="detail" />
+              <DistributionOperations item={item} scene={view} page="detail" refresh={refresh} />
             </View>
           </>
         )}
@@ -70,18 +70,18 @@ function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
 
 interface PartProps {
   item: PurchaseOrder;
-  scene: OrderView;
+  view: OrderView;
 }
 
-function Head({ item, scene }: PartProps) {
-  const tip = orderTip(item, scene);
-  const state = scene === 'retailer' && retailerState(item);
+function Head({ item, view }: PartProps) {
+  const tip = orderTip(item, view);
+  const state = view === 'retailer' && retailerState(item);
   return (
     <View style={[local.block, local.head]}>
       <View style={styles.layoutRowSpaceBetweenCenter}>
         {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
         {/* Tells the retailer who pays, and the distributor the order's state. */}
-        <DistributionStateTag scene={scene} item={item} fontSize={20} />
+        <DistributionStateTag scene={view} item={item} fontSize={20} />
       </View>
       {tip && <Text style={[local.tip, { color: tip.color ?? stateColor(item) }]}>{tip.text}</Text>}
     </View>
@@ -89,7 +89,7 @@ function Head({ item, scene }: PartProps) {
 }
 
 /** Gifts are free, and cash is collected outside the platform. */
-const isBeingRepaid = ({ state, type }: PurchaseOrder) =>
+const showsProgress = ({ state, type }: PurchaseOrder) =>
   state === RECYCLING && type !== GIFT && type !== CASH;
 
 /** The repaid part of an order as a bar, with the amount that is still open. */
@@ -134,7 +134,7 @@ function ProductLine({ product, orderState }: ProductLineProps) {
   );
 }
 
-function Information({ item, scene }: PartProps) {
+function Information({ item, view }: PartProps) {
   return (
     <View style={[local.block, local.information]}>
       <View style={local.line}>
@@ -156,8 +156,8 @@ function Information({ item, scene }: PartProps) {
         <BusinessTag buzType={item.buz_type} />
         <AmountText price={item.amount} color={Theme.TEXT_COLOR} />
       </View>
-      {scene !== 'retailer' && <PartnerTerms order={item} />}
-      <EventLog events={item.visible_events} withAmounts={scene !== 'retailer'} />
+      {view !== 'retailer' && <PartnerTerms order={item} />}
+      <EventLog events={item.visible_events} withAmounts={view !== 'retailer'} />
     </View>
   );
 }

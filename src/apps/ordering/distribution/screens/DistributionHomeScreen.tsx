@@ -64,17 +64,18 @@ const helpTexts: Record<OrderView, string> = {
 };
 
 interface HomeProps {
+  /** Who looks at the orders. */
   scene: OrderView;
   /** Starts a new order, or a return of goods. No mini app passes it at present. */
   starter?: Ref<OrderStarterRef>;
 }
 
 /** The orders that distributors have placed with retailers, in tabs by state. */
-function DistributionHomeScreen({ scene, starter }: HomeProps) {
+function DistributionHomeScreen({ scene: view, starter }: HomeProps) {
   const help = useRef<AlertPopupRef>(null);
   const showHelp = () =>
     help.current?.show({
-      content: helpTexts[scene],
+      content: helpTexts[view],
       confirm: '确定',
       confirmFn: () => help.current?.hide(),
     });
@@ -87,28 +88,28 @@ function DistributionHomeScreen({ scene, starter }: HomeProps) {
   });
   return (
     <View style={styles.fullScreen}>
-      <Orders scene={scene} />
+      <Orders view={view} />
       <AlertPopup ref={help} />
-      {scene !== 'retailer' && <OrderStarter ref={starter} />}
+      {view !== 'retailer' && <OrderStarter ref={starter} />}
     </View>
   );
 }
 
-function Orders({ scene }: { scene: OrderView }) {
-  const side = useOrderSide(scene);
-  const [tab, setTab] = useState(tabs[scene][0]!.index);
+function Orders({ view }: { view: OrderView }) {
+  const side = useOrderSide(view);
+  const [tab, setTab] = useState(tabs[view][0]!.index);
   const [state, setState] = useState(ALL_STATES);
   const [retailer, setRetailer] = useState<Choice | null>(null);
-  const [handler, setHandler] = useState<Choice | null>(null);
+  const [submitter, setSubmitter] = useState<Choice | null>(null);
   const list = useLoaded(distributions, {
     ...side,
     orgCode: side.orgCode ?? retailer?.code,
     state: state.value ?? tab,
-    ...(handler && { handler }),
+    ...(submitter && { handler: submitter }),
   });
   const totals = useLoaded(
     summary,
-    scene === 'retailer' && { scene, retailer: { code: side.orgCode! } },
+    view === 'retailer' && { scene: view, retailer: { code: side.orgCode! } },
   );
   const { refreshInPlace, reload } = list;
   // An order may have been paid or confirmed meanwhile.
@@ -119,12 +120,12 @@ function Orders({ scene }: { scene: OrderView }) {
     ({ item }: { item: PurchaseOrder }) => (
       <DistributionListItem
         item={item}
-        scene={scene}
+        scene={view}
         isOngoing={isOngoing}
         refresh={refreshInPlace}
       />
     ),
-    [scene, isOngoing, refreshInPlace],
+    [view, isOngoing, refreshInPlace],
   );
 
   // The tabs appear with the first answer, and stay while other orders load.
@@ -135,26 +136,26 @@ function Orders({ scene }: { scene: OrderView }) {
     // Once the contract is signed, the user pulls the empty list down to load the orders.
     return <SimplePagedList store={list} itemView={drawOrder} empty={<UnsignedContract />} />;
   }
-  const choices = isOngoing ? stateChoices[scene] : undefined;
+  const choices = isOngoing ? stateChoices[view] : undefined;
   const openTab = (next: string) => {
     setState(ALL_STATES);
     setTab(next);
   };
-  // Choosing the same retailer or handler again reloads the orders.
+  // Choosing the same retailer or submitter again reloads the orders.
   const chooseRetailer = (next: Choice | null) =>
     next?.code === retailer?.code ? reload() : setRetailer(next);
-  const chooseHandler = (next: Choice | null) =>
-    next?.code === handler?.code ? reload() : setHandler(next);
+  const chooseSubmitter = (next: Choice | null) =>
+    next?.code === submitter?.code ? reload() : setSubmitter(next);
   return (
     <>
-      <NavigationTabs tabs={tabs[scene]} currentTab={tab} toggleTab={openTab} />
+      <NavigationTabs tabs={tabs[view]} currentTab={tab} toggleTab={openTab} />
       <View style={local.filters}>
-        {scene !== 'retailer' && (
+        {view !== 'retailer' && (
           <PartnerFilters
             retailer={retailer}
             setRetailer={chooseRetailer}
-            handler={handler}
-            setHandler={scene === 'review' ? chooseHandler : undefined}
+            submitter={submitter}
+            setSubmitter={view === 'review' ? chooseSubmitter : undefined}
           />
         )}
         {choices && (

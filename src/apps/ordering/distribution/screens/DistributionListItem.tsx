@@ -26,10 +26,10 @@ interface ListItemProps {
 }
 
 /** An order as a card of the list. */
-export function DistributionListItem({ item, scene, isOngoing, refresh }: ListItemProps) {
+export function DistributionListItem({ item, scene: view, isOngoing, refresh }: ListItemProps) {
   const router = useRouter();
   const { real_partner, tp_partner, retailer } = item;
-  const isRetailer = scene === 'retailer';
+  const isRetailer = view === 'retailer';
   const name = isRetailer
     ? (real_partner ?? tp_partner)?.real_name
     : `${retailer?.name ?? ''}（${retailer?.boss_name ?? ''}）`;
@@ -42,8 +42,8 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
     router.open(distributionDetailScene, {
       id: item.id,
       orgCode: retailer?.code ?? item.org_code,
-      title: detailTitle(item, scene),
-      scene,
+      title: detailTitle(item, view),
+      scene: view,
     });
   return (
     <View style={local.card}>
@@ -60,7 +60,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
             {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
           </View>
           {/* Tells the retailer who pays, and the distributor the order's state. */}
-          <DistributionStateTag scene={scene} item={item} fontSize={13} />
+          <DistributionStateTag scene={view} item={item} fontSize={13} />
         </View>
         {!isOngoing && <Amounts {...item} />}
         <View style={local.line}>
@@ -72,7 +72,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
           <Text style={local.small}>{`铺货量：${item.qty}`}</Text>
         </View>
         <View style={local.line}>
-          <Text style={[local.small, styles.fill]}>{footText(item, scene)}</Text>
+          <Text style={[local.small, styles.fill]}>{footText(item, view)}</Text>
           {isOngoing && (
             <View style={local.total}>
               <Text style={local.small}>总金额</Text>
@@ -81,7 +81,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
           )}
         </View>
       </Touchable>
-      <DistributionOperations item={item} scene={scene} page="list" refresh={refresh} />
+      <DistributionOperations item={item} scene={view} page="list" refresh={refresh} />
     </View>
   );
 }

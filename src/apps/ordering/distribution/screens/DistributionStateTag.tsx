@@ -15,8 +15,8 @@ interface StateTagProps {
 }
 
 /** For a retailer: who pays the order. For a distributor: the state of the order. */
-export const DistributionStateTag = ({ scene, ...tag }: StateTagProps) =>
-  scene === 'retailer' ? <PayerLine {...tag} /> : <StateLine {...tag} />;
+export const DistributionStateTag = ({ scene: view, ...tag }: StateTagProps) =>
+  view === 'retailer' ? <PayerLine {...tag} /> : <StateLine {...tag} />;
 
 type LineProps = Omit<StateTagProps, 'scene'>;
 

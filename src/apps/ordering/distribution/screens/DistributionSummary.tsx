@@ -30,7 +30,7 @@ export function DistributionSummary({ summary }: SummaryProps) {
   const hasOrders = !!summary.result.total_used_amount;
   return (
     <LoadedView store={summary} isEmpty={!hasOrders}>
-      {({ accounts, arrears_amount, ...totals }: PurchaseOrderSummary) => (
+      {({ accounts, arrears_amount: balance, ...totals }: PurchaseOrderSummary) => (
         <ScrollView contentContainerStyle={local.content} refreshControl={pullToRefresh(summary)}>
           <View style={local.card}>
             <Amounts
@@ -38,7 +38,7 @@ export function DistributionSummary({ summary }: SummaryProps) {
               deposit={totals.total_deposit_amount}
               waiting={totals.waiting_payment_amount}
             />
-            {arrears_amount < 0 && <Arrears amount={-arrears_amount} />}
+            {balance < 0 && <Arrears amount={-balance} />}
           </View>
           <Text accessibilityRole="header" style={local.heading}>
             法人详情

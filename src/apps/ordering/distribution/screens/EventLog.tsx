@@ -6,7 +6,7 @@ import { Text } from '#components/text/Text.tsx';
 import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import type { OrderEvent } from '#features/purchase_orders/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { eventText, shownEvents } from '../store/order_events';
+import { eventText, withoutOverdue } from '../store/order_events';
 
 const { VISIBLE_EVENT_ICONS: icons } = PurchaseOrderConstants;
 
@@ -25,11 +25,11 @@ interface EventLogProps {
 /** What has happened to an order so far. */
 export function EventLog({ events, withAmounts }: EventLogProps) {
   const [isOpen, setOpen] = useState(false);
-  const shown = shownEvents(events);
-  if (shown.length === 0) return null;
+  const log = withoutOverdue(events);
+  if (log.length === 0) return null;
   return (
     <View style={local.log}>
-      {(isOpen ? shown : shown.slice(0, SHORT_LENGTH)).map((event, index) => (
+      {(isOpen ? log : log.slice(0, SHORT_LENGTH)).map((event, index) => (
         <View key={index} style={local.event}>
           <Glyph name={iconOf(event)} size={20} color={Theme.CORVAN_DEPUTY_COLOR} />
           <View style={local.texts}>
@@ -38,7 +38,7 @@ export function EventLog({ events, withAmounts }: EventLogProps) {
           </View>
         </View>
       ))}
-      {!isOpen && shown.length > SHORT_LENGTH && (
+      {!isOpen && log.length > SHORT_LENGTH && (
         <Button
           link
           text="点击查看完整信息"

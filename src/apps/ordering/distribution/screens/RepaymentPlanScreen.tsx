@@ -15,7 +15,7 @@ import { AmountColumns } from './AmountColumns';
 /** The instalments in which an order is repaid. */
 function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
   const { retailer } = useLaunch().staff;
-  const plans = useLoaded(repayPlans, { code: retailer.code, id: order.id });
+  const instalments = useLoaded(repayPlans, { code: retailer.code, id: order.id });
   const facts = {
     '采购方:': order.retailer?.name,
     '经销商:': order.real_partner?.company || '-',
@@ -27,7 +27,7 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
     <ScrollView
       style={styles.fullScreen}
       contentContainerStyle={[local.content, styles.safeAreaBottom(Theme.PADDING_LG)]}
-      refreshControl={pullToRefresh(plans)}
+      refreshControl={pullToRefresh(instalments)}
     >
       <View style={local.block}>
         {Object.entries(facts).map(([label, value]) => (
@@ -37,17 +37,23 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
           </View>
         ))}
       </View>
-      <LoadedView store={plans} isEmpty={!plans.records.length} style={local.area}>
-        {plans.records.map((plan, index) => (
-          <PlanCard key={index} plan={plan} />
+      <LoadedView store={instalments} isEmpty={!instalments.records.length} style={local.area}>
+        {instalments.records.map((instalment, index) => (
+          <InstalmentCard key={index} instalment={instalment} />
         ))}
       </LoadedView>
     </ScrollView>
   );
 }
 
-const PlanCard = ({ plan }: { plan: RepayPlan }) => {
-  const { title, estimated_repay_date: lastDay, amount, repay_amount, remaining_amount } = plan;
+const InstalmentCard = ({ instalment }: { instalment: RepayPlan }) => {
+  const {
+    title,
+    estimated_repay_date: lastDay,
+    amount,
+    repay_amount,
+    remaining_amount,
+  } = instalment;
   const color = remaining_amount && remaining_amount > 0 ? Theme.DANGER_COLOR : undefined;
   return (
     <View style={local.card}>

@@ -24,6 +24,7 @@ const ALREADY_PAYING = '你已支付过一笔订单或者有一笔正在支付�
 
 export interface OperationsProps {
   item: PurchaseOrder;
+  /** Who looks at the order. */
   scene: OrderView;
   page: 'list' | 'detail';
   /** Loads the order or the list of orders again. */

@@ -1,6 +1,6 @@
 import { creditPaymentPart } from '#apps/ordering/credit_payment/payments.ts';
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
-import { distributionsPart } from '#features/purchase_orders/requests.ts';
+import { purchaseOrdersPart } from '#features/purchase_orders/requests.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { partnerPart } from '../partner/partner_part';
@@ -20,7 +20,7 @@ export const refundDetails = loadsRecord('RefundDetails', PurchaseOrderApi.refun
 
 export const distributionPart: StorePart = {
   parts: [
-    distributionsPart,
+    purchaseOrdersPart,
     creditPaymentPart,
     summary,
     repayPlans,

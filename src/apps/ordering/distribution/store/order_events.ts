@@ -2,7 +2,7 @@ import type { OrderEvent } from '#features/purchase_orders/records.ts';
 import { formatPlainMoney } from '#shell/common/money.ts';
 
 /** Leaves out the events about overdue payments. */
-export const shownEvents = (events: OrderEvent[]) =>
+export const withoutOverdue = (events: OrderEvent[]) =>
   events.filter(({ comment }) => !comment.includes('逾期'));
 
 type Amounts = Record<'fee' | 'charged' | 'paid', string>;

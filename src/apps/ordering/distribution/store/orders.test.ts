@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { orderEvent, purchaseOrder } from '#features/purchase_orders/records.ts';
 import { rows } from '#store/answer.ts';
-import { eventText, shownEvents } from './order_events';
+import { eventText, withoutOverdue } from './order_events';
 import { type Operation, operationsOf } from './order_operations';
 import type { OrderView } from './order_side';
 import { detailTitle, footText, repaymentTag, retailerState } from './order_texts';
@@ -80,7 +80,7 @@ test('the log leaves out overdue payments, and its texts have the amounts', () =
   }));
   const blank = { comment: null, properties: null };
   const log = rows(orderEvent).read([...events, blank])!;
-  expect(shownEvents(log).map(eventText)).toEqual([
+  expect(withoutOverdue(log).map(eventText)).toEqual([
     '发起铺货服务费¥15.00',
     '回款金额¥900.00，活动达标 返还服务费¥15.00',
     '审核通过',

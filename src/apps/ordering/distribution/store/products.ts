@@ -34,6 +34,7 @@ export const products = loadsList(ProductsAction, 'Products', PurchaseOrderApi.p
     // A new load replaces a pending search.
     LOAD_PRODUCTS: searchEnded,
     REFRESH_PRODUCTS: searchEnded,
+    // A failed search ends with this action too.
     LOAD_PRODUCTS_FAIL: () => ({ searching: false }),
   },
 });
