@@ -94,7 +94,7 @@ test('a failed card can be loaded again, and the other cards keep their data', a
 
 test('a failure to load the routine tasks hides their card', async () => {
   const answers = { 'GET /normalization/tasks.json': () => refuse(500, '统计中') };
-  // A mini app that is opened again still has the tasks of its last user, so this test takes another user.
+  // A mini app keeps its data for the same user, so this test takes another one.
   await openShop({ user: 'manager', answers });
   await expectText('店长工作台');
   await expectNoText('典型工作场景入口');

@@ -48,16 +48,16 @@ function useStatistics(query: ReturnType<typeof levelQuery>) {
   // Each shop or district starts with this month.
   const dateRange = chosen?.queryKey === queryKey ? chosen.dateRange : DateRanges.CURRENT_MONTH;
   const isThisMonth = dateRange === DateRanges.CURRENT_MONTH;
-  const month = useLoaded(
+  const monthFigures = useLoaded(
     monthStatistics,
     query && { ...query, dateRange: DateRanges.CURRENT_MONTH },
   );
   const otherPeriod = useLoaded(statistics, !isThisMonth && query && { ...query, dateRange });
   const choose = useLatestCallback((range: DateRange) => setChosen({ queryKey, dateRange: range }));
   return {
-    month,
+    monthFigures,
     period: {
-      figures: isThisMonth ? month : otherPeriod,
+      figures: isThisMonth ? monthFigures : otherPeriod,
       dateRange,
       choose,
     },

@@ -70,7 +70,7 @@ export function ManagerHome({
   const { district, loaded: isScopeLoaded } = scope;
   const { lastSalesTime } = useSlice({ scopes });
   useCommonData('VovavIdorereApp');
-  const { targets, workbench, month, period } = useHomeFigures(scope);
+  const { targets, workbench, monthFigures, period } = useHomeFigures(scope);
   const contests = useLoaded(leaderPkTarget, isScopeLoaded && {});
 
   const districtCode = district?.code;
@@ -92,7 +92,7 @@ export function ManagerHome({
     isSettingTargets.current = false;
     // The new targets change these figures.
     targets?.reload();
-    month.reload();
+    monthFigures.reload();
   });
 
   const open = (url: string) => {
@@ -119,7 +119,7 @@ export function ManagerHome({
           </>
         }
         refreshes={[
-          ...distinctFigures(targets, contests, month, period.figures),
+          ...distinctFigures(targets, contests, monthFigures, period.figures),
           { refreshing: false, reload: loadLastSalesTime },
         ]}
       >
@@ -130,7 +130,7 @@ export function ManagerHome({
           help={{ helperId: 'CJDG', helperScene: helpScene }}
         />
         <StatisticsCard {...period} />
-        <FindingsCard figures={month} emptyText="暂无数据" />
+        <FindingsCard figures={monthFigures} emptyText="暂无数据" />
         <WorkbenchCard
           title="营运工作台"
           // Hides a failure: the extra entry can still be used.

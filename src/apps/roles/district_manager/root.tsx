@@ -7,8 +7,8 @@ import type { Scene } from '#shell/router/router.ts';
 import { ManagerIndex } from './ManagerIndex';
 
 /**
- * The scenes that a link can open directly, by its parameter `page`. On a phone an import is loaded when
- * it is first used. The functions put that off until a link opens the scene.
+ * The scenes that a link can open directly, by its parameter `page`. They are functions, because a phone
+ * loads an import when it is first used.
  */
 const linkedScenes = new Map<string, () => Scene>([
   ['ShopEffort', () => districtDataScenes.shopEffort],

@@ -46,8 +46,8 @@ export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, 
 }
 
 /**
- * Returns a figure together with its value in a period. A missing value counts as 0. A total of registrations that isn't
- * above the online ones is replaced by their number and list.
+ * Returns a figure together with its value in a period. A missing value counts as 0. If the total of registrations isn't
+ * above the online registrations, it shows their number and opens their list.
  */
 export function withValue(figures: PeriodFigures | null, period: GuidePeriod, figure: GuideFigure) {
   const { registered, onlineRegistered } = guideFigures;

@@ -16,21 +16,21 @@ import { TodoCarousel } from './TodoCarousel';
 
 type BossV3HomeTabProps = Pick<RoleHeaderProps, 'superRole' | 'currentRole'>;
 
-/** The states of a credit that can't be used for orders. */
-const UNUSABLE_STATES = ['disabled', 'annual_verification', 'refused', 'audit'];
+/** The states of the credit in which the home has no card for orders. */
+const STATES_WITHOUT_ORDER_CARD = ['disabled', 'annual_verification', 'refused', 'audit'];
 
 /** The home of a store boss: credit, open to-dos and orders. */
 export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
-  const org = staff.retailer.code;
-  const credit = useLoaded(creditSummary, { org });
+  const retailerCode = staff.retailer.code;
+  const credit = useLoaded(creditSummary, { org: retailerCode });
   // The mini apps that the cards open can change the credit.
   useSceneReturn(credit.reload);
   // Fills the store with the month's finance data. No card of this home shows them.
   useLoad(() => {
     const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
-    dispatch(FinanceDataActions.loadHome({ params: { org_code: org, month } }));
+    dispatch(FinanceDataActions.loadHome({ params: { org_code: retailerCode, month } }));
   });
   return (
     <View style={styles.fullScreen}>
@@ -44,7 +44,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
       <ScrollView contentContainerStyle={local.cards}>
         <CreditQuotaCard credit={credit} />
         <TodoCarousel />
-        {!UNUSABLE_STATES.includes(credit.result.quota_state) && (
+        {!STATES_WITHOUT_ORDER_CARD.includes(credit.result.quota_state) && (
           <OrderFundCard summary={credit.result} />
         )}
       </ScrollView>

@@ -10,7 +10,7 @@ import { Page } from '#shell/services/page.ts';
 import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/loaded_slices.ts';
 import type { FinancialSummary } from '../store/credit_summary';
-import { creditGuide, ORDERING_URL } from './credit_links';
+import { creditGuideUrl, ORDERING_URL } from './credit_links';
 
 /** The text of the stamp on the card, by `quota_state`. */
 const stamps: Record<string, string> = {
@@ -34,7 +34,7 @@ const openQuota = (summary: FinancialSummary) =>
   Page.jump(
     summary.quota_state === 'activated'
       ? ORDERING_URL
-      : (creditGuide(summary) ?? '/rn.html?app=Finance'),
+      : (creditGuideUrl(summary) ?? '/rn.html?app=Finance'),
   );
 
 interface CreditQuotaCardProps {

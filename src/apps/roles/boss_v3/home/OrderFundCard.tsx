@@ -6,18 +6,18 @@ import { formatMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
 import type { FinancialSummary } from '../store/credit_summary';
-import { creditGuide, ORDERING_URL } from './credit_links';
+import { creditGuideUrl, ORDERING_URL } from './credit_links';
 
 /** Sums up the orders that were paid with the credit, or offers the next step towards a credit. */
 export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   const { quota_state, quota_amount = 0 } = summary;
   // A credit without an amount can't be activated. Its card has no text, and only opens the ordering platform.
   const isEmptyCredit = quota_state === 'unactivated' && quota_amount <= 0;
-  const guide = isEmptyCredit ? undefined : creditGuide(summary);
+  const guideUrl = isEmptyCredit ? undefined : creditGuideUrl(summary);
   return (
     <Touchable
       accessibilityLabel="订货用款"
-      onPress={() => Page.jump(guide ?? ORDERING_URL)}
+      onPress={() => Page.jump(guideUrl ?? ORDERING_URL)}
       style={local.card}
     >
       <View style={local.texts}>{!isEmptyCredit && <CardText {...summary} />}</View>

@@ -4,15 +4,15 @@ import type { FinancialSummary } from '../store/credit_summary';
 export const ORDERING_URL = '/rn.html?app=OrderPlatformApp';
 
 /** The link to the ordering platform's guide for applying for a credit or activating it. */
-export function creditGuide(summary: FinancialSummary): string | undefined {
-  const guide = (code: string, more?: object) =>
+export function creditGuideUrl(summary: FinancialSummary): string | undefined {
+  const guideUrl = (code: string, more?: object) =>
     urlAppend(ORDERING_URL, { initialScene: 'guide', code, ...more });
   switch (summary.quota_state) {
     case 'init':
     case 'applying':
-      return guide('edushenqing');
+      return guideUrl('edushenqing');
     case 'unactivated':
-      return guide('edujihuo', {
+      return guideUrl('edujihuo', {
         financialCreditAccountId: summary.financial_credit_account_id,
         quotaAmount: summary.quota_amount,
       });

@@ -76,9 +76,9 @@ interface RankQuery {
   attentionMember?: string;
 }
 const findRank = endpoint<RankQuery>(null, 'GET /api/rodoz_areru/award_rank_page', {
-  query: ({ rankType, rankRange, attentionMember }) => ({
-    date_type: rankRange,
-    select_type: rankType === GuideConstants.COMPANY ? 2 : 1,
+  query: ({ rankType: scope, rankRange: period, attentionMember }) => ({
+    date_type: period,
+    select_type: scope === GuideConstants.COMPANY ? 2 : 1,
     attention_member: attentionMember?.toLowerCase(),
   }),
 }).answers(rows(rankedGuide));

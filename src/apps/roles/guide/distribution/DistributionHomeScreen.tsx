@@ -66,7 +66,7 @@ export function DistributionHomeScreen() {
         store={products}
         load={reload}
         refresh={reload}
-        // Unlike the first page, further ones can't be loaded without a channel.
+        // Only the first page finds the first channel by itself.
         loadMore={() =>
           dispatch(
             DistributionProductAction.loadMoreDistributionProduct(channel, products.page + 1),
