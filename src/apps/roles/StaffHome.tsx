@@ -43,7 +43,7 @@ export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
   );
 }
 
-/** The menu on the personal page of staff who manage shops. `MineMenu` gives those without a link an action or a note. */
+/** The personal menu of staff who manage shops. `MineMenu` gives entries without a `url` an action or a note. */
 export const managerMenu: MinePageProps['contentTab'] = [
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },
   { name: '员工管理', url: '/rn.html?app=StaffManageApp', code: 'staff-manage' },

@@ -1,6 +1,6 @@
 import { BossTodoTab } from '#apps/roles/boss_home/BossTodoTab.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
-import { BossTabHome } from '#features/boss_home/BossTabHome.tsx';
+import { BossTabs } from '#features/boss_home/BossTabs.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { type HomeTab, type Roles, useRoles } from '#features/workbench/TabHome.tsx';
@@ -15,13 +15,11 @@ export function BossMainScreen() {
   const { appInfo } = useLaunch();
   const { roles } = useRoles();
   return (
-    <BossTabHome tabs={tabsOf(roles)}>
-      {hasShareTasks(appInfo) && <ShareTaskIntroduction />}
-    </BossTabHome>
+    <BossTabs tabs={tabsOf(roles)}>{hasShareTasks(appInfo) && <ShareTaskIntroduction />}</BossTabs>
   );
 }
 
-/** `BossMinePage` knows by the `code` what an entry without a `url` does. */
+/** The menu of the tab "我的". `MineMenu` gives entries without a `url` an action or a note. */
 const menu: MinePageProps['contentTab'] = [
   { name: '我的额度', url: '/rn.html?app=Finance', code: 'my-lines' },
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },

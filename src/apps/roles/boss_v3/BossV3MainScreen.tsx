@@ -1,5 +1,5 @@
 import { BossTodoTab } from '#apps/roles/boss_home/BossTodoTab.tsx';
-import { BossTabHome } from '#features/boss_home/BossTabHome.tsx';
+import { BossTabs } from '#features/boss_home/BossTabs.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
@@ -9,7 +9,7 @@ import { BossV3HomeTab } from './home/BossV3HomeTab';
 export function BossV3MainScreen() {
   const { roles } = useRoles();
   return (
-    <BossTabHome
+    <BossTabs
       tabs={[
         {
           key: BossTabKeys.HOME_LIST,

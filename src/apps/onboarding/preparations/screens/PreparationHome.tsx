@@ -1,5 +1,5 @@
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
-import { BossTabHome, type BossTabHomeProps } from '#features/boss_home/BossTabHome.tsx';
+import { BossTabs, type BossTabsProps } from '#features/boss_home/BossTabs.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';
@@ -18,7 +18,7 @@ const menu: MinePageProps['contentTab'] = [
 /** The home of the boss until the new retailer has opened. */
 export function PreparationHome() {
   const { roles } = useRoles();
-  const tabs: BossTabHomeProps['tabs'] = [
+  const tabs: BossTabsProps['tabs'] = [
     {
       key: BossTabKeys.PREPARATIONS,
       title: '筹建进度',
@@ -47,5 +47,5 @@ export function PreparationHome() {
       screen: <BossMinePage {...roles} contentTab={menu} />,
     },
   ];
-  return <BossTabHome tabs={tabs} firstTab={BossTabKeys.PREPARATIONS} />;
+  return <BossTabs tabs={tabs} firstTab={BossTabKeys.PREPARATIONS} />;
 }

@@ -16,8 +16,8 @@ interface QuickTaps<Tap, Answer> {
 }
 
 /**
- * Makes a listener for quick taps, such as those on a quantity. Each tap is sent at once. Only the answer to the last tap
- * changes the slice.
+ * Makes a listener for quick taps, such as those on a quantity. Each tap is sent at once. Of the answers, only that to
+ * the last tap changes the slice.
  */
 export const quickTapsListener = <Tap, Answer>({
   on,

@@ -13,7 +13,7 @@ import { StoreSalesCard } from './StoreSalesCard';
 
 type BossHomeTabProps = Pick<RoleHeaderProps, 'superRole' | 'currentRole'>;
 
-/** The home of a store boss. Each card loads its own data. */
+/** The tab "首页" of a store boss. Each card loads its own data. */
 export function BossHomeTab(header: BossHomeTabProps) {
   // Mounts the sales cards anew each day, so that they never show yesterday's sales as today's.
   const today = useToday();

@@ -35,7 +35,7 @@ export function ChecklistCard<Row>({
       hideTitle
       shadow={false}
       style={homeCardStyles.card}
-      CardLoadingComponent={<LoadingView height={STATE_HEIGHT} />}
+      CardLoadingComponent={<LoadingView height={PLACEHOLDER_HEIGHT} />}
       CardHeaderComponent={
         <Touchable onPress={onOpenAll} style={local.head}>
           <Text style={[homeCardStyles.title, local.title]}>{title}</Text>
@@ -62,13 +62,13 @@ export function ChecklistCard<Row>({
   );
 }
 
-/** The height of the card while it loads or has no entries. */
-const STATE_HEIGHT = 150;
+/** The height of the card's content while it loads or has no entries. */
+const PLACEHOLDER_HEIGHT = 150;
 
 const local = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   title: { flex: 1 },
   all: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   count: { fontWeight: '600', color: Theme.IMPORTANT_COLOR },
-  empty: { height: STATE_HEIGHT },
+  empty: { height: PLACEHOLDER_HEIGHT },
 });

@@ -17,7 +17,7 @@ export function CompanyEyeCard() {
   const { result, loaded, error, reload } = useLoaded(companyEye, {
     orgCode: staff.retailer.code,
   });
-  const { month, isRed, visitCount } = result;
+  const { month, isRed: isUnread, visitCount } = result;
   // The user may have read the report meanwhile.
   useSceneReturn(reload);
 
@@ -42,7 +42,7 @@ export function CompanyEyeCard() {
           </View>
           {!!report && <Text style={local.report}>{report}</Text>}
         </View>
-        {isRed && <View accessibilityLabel="未查看" style={local.dot} />}
+        {isUnread && <View accessibilityLabel="未查看" style={local.dot} />}
         <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
       </Touchable>
       {!!error && <LoadFailed onRetry={reload} />}

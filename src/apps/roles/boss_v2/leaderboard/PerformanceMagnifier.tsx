@@ -30,17 +30,17 @@ import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { SalesReachPopup } from './SalesReachPopup';
 import { TargetComingSoonPopup } from './TargetComingSoonPopup';
 
-const tabs: { label: string; index: LeaderboardTab; report: string; page: string }[] = [
+const tabs: { label: string; index: LeaderboardTab; event: string; page: string }[] = [
   {
     label: '门店业绩排行',
     index: 'store',
-    report: 'visit_shop_performance_list',
+    event: 'visit_shop_performance_list',
     page: 'ShopEffort',
   },
   {
     label: '员工业绩排行',
     index: 'staff',
-    report: 'visit_guide_performance_list',
+    event: 'visit_guide_performance_list',
     page: 'GuiderPerformance',
   },
 ];
@@ -92,9 +92,9 @@ export function PerformanceMagnifier() {
     });
 
   const openMoreIndicators = () => {
-    const { page, report } = tabs.find(({ index }) => index === currentTab)!;
+    const { page, event } = tabs.find(({ index }) => index === currentTab)!;
     Page.jump(urlAppend('/rn.html?app=VovavIdorereApp', { page }));
-    Dudod.uploadDudodInfo(report, { from_page: '业绩放大镜' });
+    Dudod.uploadDudodInfo(event, { from_page: '业绩放大镜' });
   };
 
   const showWholeList = () => {

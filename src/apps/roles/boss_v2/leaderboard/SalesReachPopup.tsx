@@ -39,7 +39,7 @@ export function SalesReachPopup({
   const sheet = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
   const { total_sales, target } = selectedItem ?? {};
-  const setTarget = () =>
+  const pressSetTarget = () =>
     sheet.current?.hideAtOnce(() => {
       if (canSetTarget(month)) router.open(monthTargetScene);
       else showStoresIndicatorsPopup();
@@ -72,7 +72,7 @@ export function SalesReachPopup({
           size="small"
           color={Theme.CORVAN_DEPUTY_COLOR}
           style={popupStyles.button}
-          onPress={setTarget}
+          onPress={pressSetTarget}
         />
         <Button
           text="关闭"

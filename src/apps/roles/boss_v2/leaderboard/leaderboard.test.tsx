@@ -49,7 +49,7 @@ test('targets can be set for last month, but for earlier months the user can onl
   await page.getByRole('tab', { name: '月', exact: true }).click();
   await press('往后');
   await expectText('日期不能选择未来的日子');
-  const setTarget = async () => {
+  const pressSetTarget = async () => {
     await page
       .getByRole('button', { name: /^销售达成率/ })
       .first()
@@ -57,11 +57,11 @@ test('targets can be set for last month, but for earlier months the user can onl
     await press('设置销售指标');
   };
   await press('往前');
-  await setTarget();
+  await pressSetTarget();
   await expectText('月度指标设置');
   await press('返回');
   await press('往前');
-  await setTarget();
+  await pressSetTarget();
   await expectText('设置门店销售指标功能即将开放，敬请期待。');
 
   await press('有话要说');

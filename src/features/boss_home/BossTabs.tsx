@@ -4,13 +4,13 @@ import { TabHome, type TabHomeProps } from '../workbench/TabHome';
 import { BossTabKeys } from '../workbench/tab_keys';
 import { isOutdated, UpgradeNotice } from '../workbench/UpgradeNotice';
 
-export interface BossTabHomeProps extends Pick<TabHomeProps, 'tabs' | 'children'> {
+export interface BossTabsProps extends Pick<TabHomeProps, 'tabs' | 'children'> {
   /** Overrides the tab in the page parameters. */
   firstTab?: string;
 }
 
-/** The home of a store boss's app. */
-export function BossTabHome({ firstTab, children, ...home }: BossTabHomeProps) {
+/** All tabs of a store boss's app. */
+export function BossTabs({ firstTab, children, ...home }: BossTabsProps) {
   const { params, appInfo } = useLaunch();
   // A change of role names the tab in `initial_tab`, other links may name it in `state`.
   const linkedTab = params.state ?? params.initial_tab;
