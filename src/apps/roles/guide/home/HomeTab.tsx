@@ -18,7 +18,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { awardTypes } from '../awards/awards';
 import { JourneyCards } from '../journeys/JourneyCards';
 import { commerceJourneySummaries } from '../journeys/journeys';
-import { useJourneyOwner } from '../journeys/use_journey_owner';
+import { useGuideQuery } from '../journeys/use_guide_query';
 import { ExpertCard } from './ExpertCard';
 import { GuideHeader } from './GuideHeader';
 import { guide, guideContests, interfaceConfig, tasks, tutorial } from './home_data';
@@ -39,7 +39,7 @@ export function HomeTab() {
   const knownAwardTypes = useLoaded(awardTypes, {});
   const lessons = useLoaded(tutorial, {});
   const contests = useLoaded(guideContests, { shopId: shop.id });
-  const journeys = useLoaded(commerceJourneySummaries, useJourneyOwner());
+  const journeys = useLoaded(commerceJourneySummaries, useGuideQuery());
   const config = useLoaded(interfaceConfig, {});
   const unreadMessages = {
     refreshing: false,

@@ -18,7 +18,7 @@ import {
   journeyPeriods,
 } from './journey_records';
 import { commerceJourneyAwards } from './journeys';
-import { useJourneyOwner } from './use_journey_owner';
+import { useGuideQuery } from './use_guide_query';
 
 const AwardTypeLabels: Record<string, string> = {
   all: '全部',
@@ -35,13 +35,13 @@ interface CommerceJourneyAwardListProps {
   params: { journeyId: string; dateType: JourneyPeriod; awardType: AwardType };
 }
 
-/** Lists all rewards that a guide got on a journey. */
+/** Lists the guide's rewards of one period on a journey. */
 export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListProps) {
   const { width } = useWindowDimensions();
   const [dateType, setDateType] = useState(params.dateType);
   const [awardType, setAwardType] = useState(params.awardType);
 
-  const query = { ...useJourneyOwner(), journeyId: params.journeyId, dateType, awardType };
+  const query = { ...useGuideQuery(), journeyId: params.journeyId, dateType, awardType };
   const awards = useLoaded(commerceJourneyAwards, query);
 
   return (

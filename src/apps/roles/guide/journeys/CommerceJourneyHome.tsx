@@ -18,11 +18,11 @@ import { JourneyMembersCard } from './JourneyMembersCard';
 import { commerceJourneyMemberSummary } from './journey_members';
 import { ArrowButton, journeyStyles } from './journey_pieces';
 import { journeyPeriods } from './journey_records';
-import { commerceJourney, commerceJourneyEvents, commerceJourneySummary } from './journeys';
+import { commerceJourney, commerceJourneyEvents, journeyRewardSummaries } from './journeys';
 import { ReturnNotice } from './ReturnNotice';
 import { RewardPages } from './RewardPages';
 import { ShareJourneyButton } from './ShareJourneyButton';
-import { useJourneyOwner } from './use_journey_owner';
+import { useGuideQuery } from './use_guide_query';
 
 interface CommerceJourneyHomeProps {
   params: {
@@ -37,8 +37,8 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   const router = useRouter();
   useSceneBar({ title: journeyLabel || '品牌经营' });
 
-  const query = { ...useJourneyOwner(), journeyId };
-  const rewards = useLoaded(commerceJourneySummary, query);
+  const query = { ...useGuideQuery(), journeyId };
+  const rewards = useLoaded(journeyRewardSummaries, query);
   const members = useLoaded(commerceJourneyMemberSummary, query);
   const journey = useLoaded(commerceJourney, query);
   const events = useLoaded(commerceJourneyEvents, query);

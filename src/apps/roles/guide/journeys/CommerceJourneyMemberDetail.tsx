@@ -29,12 +29,12 @@ import {
   type MemberJourney,
   memberJourneys,
 } from './journey_records';
-import { useJourneyOwner } from './use_journey_owner';
+import { useGuideQuery } from './use_guide_query';
 
 /** The profile of a member, with the progress on each journey. */
 export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberParams }) {
   const { journeyId, tlId, memberNo } = params;
-  const query = { ...useJourneyOwner(), journeyId, tlId, memberNo };
+  const query = { ...useGuideQuery(), journeyId, tlId, memberNo };
   const store = useLoaded(commerceJourneyMember, query);
   return (
     <LoadedView store={store}>

@@ -17,7 +17,7 @@ import { journeyMemberScene } from './CommerceJourneyMemberDetail';
 import { commerceJourneyMembers } from './journey_members';
 import { ArrowButton, journeyStyles, MemberFacts } from './journey_pieces';
 import type { JourneyMemberRow, MemberJourney } from './journey_records';
-import { useJourneyOwner } from './use_journey_owner';
+import { useGuideQuery } from './use_guide_query';
 
 interface CommerceJourneyMemberListProps {
   params: {
@@ -36,7 +36,7 @@ export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListP
   const [text, setText] = useState('');
   const [keywords, setKeywords] = useState('');
 
-  const query = { ...useJourneyOwner(), journeyId, dateType, keywords };
+  const query = { ...useGuideQuery(), journeyId, dateType, keywords };
   const members = useLoaded(commerceJourneyMembers, query);
   // A pull and a retry also search for the typed text.
   const search = () => (text === keywords ? members.refresh() : setKeywords(text));

@@ -15,7 +15,7 @@ import { journeyStyles, PrizeLines } from './journey_pieces';
 import type { JourneyPolicy, JourneyStation } from './journey_records';
 import { commerceJourney } from './journeys';
 import { ShareJourneyButton } from './ShareJourneyButton';
-import { useJourneyOwner } from './use_journey_owner';
+import { useGuideQuery } from './use_guide_query';
 
 interface CommerceJourneyPolicyProps {
   /** The journey's label comes as `title` or as `journeyLabel`. */
@@ -27,7 +27,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
   const label = params.title || params.journeyLabel;
   useSceneBar({ title: label ? `${label}活动政策` : '活动详情' });
 
-  const store = useLoaded(commerceJourney, { ...useJourneyOwner(), journeyId: params.journeyId });
+  const store = useLoaded(commerceJourney, { ...useGuideQuery(), journeyId: params.journeyId });
   return (
     <LoadedView store={store}>
       <ScrollView

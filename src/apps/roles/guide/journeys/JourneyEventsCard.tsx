@@ -32,15 +32,15 @@ export const JourneyEventsCard = ({ store, journeyLabel }: JourneyEventsCardProp
 
 /** Names the guide's rewards for an event. The first line also tells whether they are gained or lost. */
 function rewardLines(event: JourneyEvent) {
-  const stations = event.journey_rewards.map(({ round, position, amount }) => ({
+  const stationRewards = event.journey_rewards.map(({ round, position, amount }) => ({
     text: `第${round}次旅程站点${position}奖金`,
     amount,
   }));
   const commission = { text: '销售提成', amount: event.commission_reward_amount };
-  const rewards = [...stations, commission];
+  const rewards = [...stationRewards, commission];
   const isLoss = event.valid_qty < 0;
   // A sale that reaches no station shows its commission without a verb.
-  if (!isLoss && stations.length === 0) return rewards;
+  if (!isLoss && stationRewards.length === 0) return rewards;
   const verb = isLoss ? '我失去' : '我获得';
   return rewards.map(({ text, amount }, index) => ({
     text: index === 0 ? verb + text : text,

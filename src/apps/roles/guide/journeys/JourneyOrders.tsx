@@ -6,7 +6,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { JourneyOrder } from './journey_records';
 import { commerceJourneyOrders } from './journeys';
-import { useJourneyOwner } from './use_journey_owner';
+import { useGuideQuery } from './use_guide_query';
 
 interface JourneyOrdersProps {
   journeyId: string;
@@ -19,7 +19,7 @@ interface JourneyOrdersProps {
 
 /** Lists the orders of a journey. */
 export function JourneyOrders({ journeyId, tlId = '', header, isFolded }: JourneyOrdersProps) {
-  const orders = useLoaded(commerceJourneyOrders, { ...useJourneyOwner(), journeyId, tlId });
+  const orders = useLoaded(commerceJourneyOrders, { ...useGuideQuery(), journeyId, tlId });
   // With `loaded`, the list would say that there are no orders.
   const hiddenOrders = { ...orders, records: [], loading: false, loaded: false, error: null };
   return (

@@ -5,9 +5,9 @@ import { useSlice } from '#store/hooks.ts';
 import { CommerceJourneyMemberAction } from './journey_actions';
 import { commerceJourneyMember } from './journey_members';
 import type { JourneyMember, JourneyMemberParams } from './journey_records';
-import { useJourneyOwner } from './use_journey_owner';
+import { useGuideQuery } from './use_guide_query';
 
-/** The properties of the screens that show such a list. */
+/** The properties of the screens that show a `MemberRecordList`. */
 export interface MemberRecordsScreenProps {
   params: JourneyMemberParams & { title?: string };
 }
@@ -33,7 +33,7 @@ export function MemberRecordList<Row>({
   const { journeyId, tlId, memberNo } = params;
   const dispatch = useDispatch();
   useSceneBar({ title: params.title || title });
-  const query = { ...useJourneyOwner(), journeyId, tlId, memberNo };
+  const query = { ...useGuideQuery(), journeyId, tlId, memberNo };
   const { member, loading, error } = useSlice(commerceJourneyMember);
   const records = member ? rowsOf(member) : [];
   const store = {

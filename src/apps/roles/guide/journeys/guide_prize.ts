@@ -1,7 +1,7 @@
 import { formatExactYuan } from '#shell/common/money.ts';
 import type { GuidePrize } from './journey_records';
 
-const OTHER_ROUNDS = '其他旅程无提成';
+const NONE_IN_OTHER_ROUNDS = '其他旅程无提成';
 
 /** Tells what the guide gets when a member reaches a station, in lines of text. */
 export function guidePrizeLines(prize?: GuidePrize | null): string[] {
@@ -9,13 +9,13 @@ export function guidePrizeLines(prize?: GuidePrize | null): string[] {
   if (!round && !amount) return ['无提成'];
   // It isn't known in which rounds the amount is paid.
   if (round === undefined) return [];
-  if (round === null) return [OTHER_ROUNDS];
+  if (round === null) return [NONE_IN_OTHER_ROUNDS];
   if (round === 0) return [`所有旅程奖金${formatExactYuan(amount)}元`];
   const lineFor = (number: number, yuan: number) =>
     `第${number}次旅程奖金${formatExactYuan(yuan)}元`;
-  if (typeof round === 'number') return [lineFor(round, amount), OTHER_ROUNDS];
+  if (typeof round === 'number') return [lineFor(round, amount), NONE_IN_OTHER_ROUNDS];
   const lines = round.map((number, index) =>
     lineFor(number, amounts?.[`amount${index + 1}`] || amount),
   );
-  return [...lines, OTHER_ROUNDS];
+  return [...lines, NONE_IN_OTHER_ROUNDS];
 }

@@ -7,12 +7,12 @@ const journeyFields = fields<JourneyQuery>('orgCode', 'guideId', 'journeyId');
 const errorField = fields('error');
 const pageFields = fields('records', 'total');
 
-export interface MembersQuery extends JourneyQuery {
+export interface MemberListQuery extends JourneyQuery {
   keywords?: string;
   /** A period, or a filter such as "lack_n_to_reward". Empty for all members. */
   dateType?: string;
 }
-const membersQueryFields = ['orgCode', 'guideId', 'journeyId', 'keywords', 'dateType'] as const;
+const memberListFields = ['orgCode', 'guideId', 'journeyId', 'keywords', 'dateType'] as const;
 
 export interface MemberQuery extends JourneyQuery {
   /** The member's id on the whole platform. */
@@ -25,8 +25,8 @@ export const CommerceJourneyMemberAction = actionGroup({
   loadCommerceJourneyMemberSummaryDone: (summary: JourneyMemberSummary) => ({ summary }),
   loadCommerceJourneyMemberSummaryFail: errorField,
   ...listActions('CommerceJourneyMembers', {
-    query: fields<MembersQuery>(...membersQueryFields),
-    nextPage: fields<MembersQuery & { page: number }>('page', ...membersQueryFields),
+    query: fields<MemberListQuery>(...memberListFields),
+    nextPage: fields<MemberListQuery & { page: number }>('page', ...memberListFields),
     done: pageFields,
     fail: errorField,
   }),

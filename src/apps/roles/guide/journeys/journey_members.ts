@@ -14,8 +14,8 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import {
   CommerceJourneyMemberAction,
+  type MemberListQuery,
   type MemberQuery,
-  type MembersQuery,
 } from './journey_actions';
 import {
   type JourneyMember,
@@ -41,7 +41,7 @@ const filters: Record<string, object> = {
 };
 
 // `pagination` asks for the total in the body of the answer, beside the rows.
-const findMembers = endpoint<MembersQuery & Paging>(null, `GET ${base}/members.json`, {
+const findMembers = endpoint<MemberListQuery & Paging>(null, `GET ${base}/members.json`, {
   query: ({ page, limit, keywords = '', dateType = '' }) => ({
     page,
     limit,
@@ -57,14 +57,14 @@ const findMember = endpoint<MemberQuery>(null, `GET ${base}/members/{tlId}.json`
     member_no: required(id),
   }),
 );
-const findCoupons = memberWithCoupons.answers(
+const findCouponsAndTags = memberWithCoupons.answers(
   record({ coupons: rows(asReceived()), tags: rows(asReceived<{ label?: string }>()) }),
 );
 
 async function loadMember(query: MemberQuery) {
   const [member, { coupons, tags }, products, brandOptions] = await Promise.all([
     findMember(query),
-    findCoupons(query),
+    findCouponsAndTags(query),
     findFavorites(query),
     findBrands(query),
   ]);

@@ -34,14 +34,14 @@ export const journeyPeriods: { period: JourneyPeriod; label: string }[] = [
   { period: JourneyConstants.LAST_MONTH, label: '上月' },
 ];
 
-/** The guide who takes part in the journeys. */
-export interface JourneyOwner {
+/** Names the guide in calls about journeys. */
+export interface GuideQuery {
   orgCode: string;
   /** The guide's phone number. */
   guideId: string;
 }
 
-export interface JourneyQuery extends JourneyOwner {
+export interface JourneyQuery extends GuideQuery {
   /** The journey's `activity_code`. */
   journeyId: string;
 }
@@ -83,7 +83,7 @@ export type GuidePrize = Answer<typeof guidePrize>;
 
 const station = record({
   label: text,
-  /** The number of cans since the start of the round. */
+  /** The cans that a member has to buy in a round to reach the station. */
   qty: figure,
   guide_prize: guidePrize,
   member_prizes: prizes,

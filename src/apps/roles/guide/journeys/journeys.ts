@@ -6,7 +6,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { journeyMembersPart } from './journey_members';
 import {
   type AwardType,
-  type JourneyOwner,
+  type GuideQuery,
   type JourneyPeriod,
   type JourneyQuery,
   journeyEvent,
@@ -20,9 +20,9 @@ import {
 // On a journey a member buys one brand can by can, and the guide earns a reward at each station.
 
 const base = '/api/commerce_journey/retailers/{orgCode}/guides/{guideId}/journeys';
-const orgQuery = { query: ({ orgCode }: JourneyOwner) => ({ org_code: orgCode }) };
+const orgQuery = { query: ({ orgCode }: GuideQuery) => ({ org_code: orgCode }) };
 
-const findSummaries = endpoint<JourneyOwner>(null, `GET ${base}/summaries.json`, orgQuery).answers(
+const findSummaries = endpoint<GuideQuery>(null, `GET ${base}/summaries.json`, orgQuery).answers(
   rows(journeySummary),
 );
 const findJourney = endpoint<JourneyQuery>(null, `GET ${base}/{journeyId}.json`, orgQuery).answers(
@@ -66,7 +66,7 @@ export const commerceJourneySummaries = loadsRecord('CommerceJourneySummaries', 
 export const commerceJourney = loadsRecord('CommerceJourney', findJourney);
 
 /** The guide's rewards on a journey, by period. */
-export const commerceJourneySummary = loadsRecord('CommerceJourneySummary', findRewardSummaries, {
+export const journeyRewardSummaries = loadsRecord('CommerceJourneySummary', findRewardSummaries, {
   empty: [],
 });
 
@@ -91,7 +91,7 @@ export const journeysPart: StorePart = {
     journeyMembersPart,
     commerceJourneySummaries,
     commerceJourney,
-    commerceJourneySummary,
+    journeyRewardSummaries,
     commerceJourneyEvents,
     commerceJourneyAwards,
     commerceJourneyOrders,
