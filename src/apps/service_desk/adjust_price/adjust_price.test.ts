@@ -97,7 +97,7 @@ test('an order without a price can’t be changed', async () => {
   await expect.element(page.getByText(/需支付|去改价/)).not.toBeInTheDocument();
 });
 
-test('the new price must lie between the limit and the present price', async () => {
+test('the new price must lie between the limit and the original price', async () => {
   const { backend, sent } = await openForm();
   const answerReload = holdRequests(backend, /query\.json/);
   await expectText('注: 商品现价范围161.42～189.90');
@@ -170,7 +170,7 @@ test('a price of 0 is refused even without a lower limit', async () => {
 test('a form without changes is not sent', async () => {
   const { sent } = await openForm({ adjustive_reason: '老客户', adjustive_price: 180 });
   await press('确认改价');
-  // After an earlier adjustment, an empty price counts as 0.
+  // An empty price counts as 0, which is below the range.
   await expectText('调整金额不在可调整范围内，请重新设置');
   expect(sent).toEqual([]);
 });

@@ -14,14 +14,14 @@ export function useAttendance(item: TaskItem) {
   const attendance = latest.attendance ?? [];
   const isPresent = ({ id }: TaskStaff) => attendance.some((marked) => isSameId(marked.id, id));
 
-  function toggle(person: TaskStaff, { isFromOtherShop = false } = {}) {
+  function toggle(person: TaskStaff, { sendsMember = false } = {}) {
     // Only one change at a time, because each change is based on the answer to the last.
     if (isSending || latest.state !== 'init') return;
     dispatch(
       TaskAction.updateAttendance({
         taskId: data.id,
         stepItem: latest,
-        member: isFromOtherShop ? person : undefined,
+        member: sendsMember ? person : undefined,
         attendance: isPresent(person)
           ? attendance.filter(({ id }) => !isSameId(id, person.id))
           : [...attendance, person],

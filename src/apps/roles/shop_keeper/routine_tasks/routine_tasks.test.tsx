@@ -117,7 +117,7 @@ test('people marked by a colleague stay marked', async () => {
   await expectText(/^实到 1 人$/);
 });
 
-test('ids are compared even if one list has numbers and the other texts', async () => {
+test('ids match even if one list has numbers and the other texts', async () => {
   const marked = { id: 506, name: '何嘉怡', avatar: '' };
   const staffs = [
     { ...marked, id: '506' },
@@ -185,7 +185,7 @@ test('after a failed save the lines of a daily report stay, and are sent with th
   expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
 });
 
-test('the goods to replenish are those of the task’s shop, not of the shop in the store', async () => {
+test('the goods to replenish are those of the task’s shop, not of the shop last chosen on a dashboard', async () => {
   const { requests } = await open(MORNING);
   await press('下一步');
   await press('查看热销待补货');
@@ -195,7 +195,7 @@ test('the goods to replenish are those of the task’s shop, not of the shop in 
   await expect.poll(loadedPaths).toEqual([expect.stringContaining('/S001/')]);
 });
 
-test('steps without items and empty steps do not break the task', async () => {
+test('a step without items and a `null` among the steps do not break the task', async () => {
   await open(MORNING, {
     [taskRequest]: (call) => {
       const answer = routineTasks[taskRequest]!(call) as { steps: object[] };

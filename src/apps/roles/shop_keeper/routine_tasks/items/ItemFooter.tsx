@@ -13,7 +13,7 @@ interface ItemFooterProps {
   readonly?: boolean;
 }
 
-/** Buttons to finish or skip an open item. For other items a line says who settled them, and when. */
+/** Buttons to finish or skip an open item. For other items a line says what became of them. */
 export function ItemFooter({ task, stepItem, readonly }: ItemFooterProps) {
   const router = useRouter();
   const { state, operator } = stepItem;

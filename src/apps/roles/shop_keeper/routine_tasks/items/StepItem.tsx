@@ -20,7 +20,7 @@ const components: { [Type in TaskItemType]: ComponentType<TaskItemProps<Type>> }
   circle_report: CircleReport,
 };
 
-/** Draws an item by its type. An item of an unknown type only shows its instruction. */
+/** Draws an item by its type. An item of an unknown type looks like a `custom` one. */
 export function StepItem(props: TaskItemProps) {
   const Item = (components[props.item.type] ?? ItemCard) as ComponentType<TaskItemProps>;
   return <Item {...props} />;
