@@ -57,7 +57,7 @@ export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): n
 }
 
 /** Describes a change of price with its member and order, for the question before the change is sent. */
-export function changeText(order: AdjustableOrder, price: NewPrice): string {
+export function describeChange(order: AdjustableOrder, price: NewPrice): string {
   const { order_no, member, pay_total } = order;
   const orderText = `${member?.name || '会员'}的订单${order_no}`;
   const newPrice = priceOf(order, price);

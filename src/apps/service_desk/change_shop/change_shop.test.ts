@@ -115,7 +115,7 @@ test('after a lost answer the list is loaded again', async () => {
   await expect.poll(() => approveButtons.all().length).toBe(7);
 });
 
-test('completed applications load for the chosen tab and state, and again for the same state', async () => {
+test('completed applications load for the chosen tab and state; choosing that state again reloads them', async () => {
   const { requests } = playHost();
   const lastFilter = () => {
     const query = new URLSearchParams(requests.at(-1)!.path.split('?')[1]);

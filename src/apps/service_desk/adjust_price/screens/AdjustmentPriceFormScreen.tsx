@@ -18,8 +18,8 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   adjustmentOf,
-  changeText,
   cutToUnit,
+  describeChange,
   formatPrice,
   type NewPrice,
   priceOf,
@@ -55,9 +55,9 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   };
   const submit = async () => {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
-    // The reason of an earlier adjustment can be changed alone, unless the lowest price is above 0.
+    // Without a new price, only the reason of an earlier adjustment can be changed.
     if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
-    // An empty price counts as 0.
+    // An empty price counts as 0, so it is too low if the lowest price is above 0.
     const isTooLow = lowest !== null && Number(goods) < lowest;
     // The back-end would ignore a price of 0.
     if (goods === 0 || isTooLow) {
@@ -67,7 +67,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
     if (hasNoPrice && (!reason || reason === earlierReason)) {
       return void Notification.alert('没有做任何修改，不需要提交哦！！！');
     }
-    const message = `确定要执行此操作吗?\n${changeText(order, price)}`;
+    const message = `确定要执行此操作吗?\n${describeChange(order, price)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     await save({ orderNo: order.order_no, adjustment: adjustmentOf(order, price, reason) });
   };

@@ -13,7 +13,7 @@ import { applicationStyles, Fact, ItemPicture, PhoneFact, ShopsLine } from './pa
 
 interface ApplicationCardProps {
   application: Application;
-  /** The state and the buttons. */
+  /** More facts, and the buttons if there are any. */
   children: ReactNode;
 }
 

@@ -84,37 +84,28 @@ function History(detail: ApplicationDetail) {
 }
 
 function Items(detail: ApplicationDetail) {
-  const explanation = useRef<LegacyPopupRef>(null);
+  const popup = useRef<LegacyPopupRef>(null);
   return (
     <View style={applicationStyles.card}>
       <View style={styles.layoutRowStartCenter}>
         <View style={styles.fill}>
           <ShopsLine {...detail} />
         </View>
-        <Touchable
-          accessibilityLabel="价格说明"
-          hitSlop={12}
-          onPress={() => explanation.current?.show()}
-        >
+        <Touchable accessibilityLabel="价格说明" hitSlop={12} onPress={() => popup.current?.show()}>
           <Glyph name="help-circle-outline" size={20} color={Theme.CAPTION_TEXT_COLOR} />
         </Touchable>
       </View>
       {detail.order_change_shop_order_items.map((item, index) => (
         <Item key={index} {...item} />
       ))}
-      <LegacyPopup ref={explanation} popupStyle={local.popup}>
+      <LegacyPopup ref={popup} popupStyle={local.popup}>
         {explanations.map((text) => (
           <View key={text} style={local.explanation}>
             <View style={local.dot} />
             <Text style={[applicationStyles.text, styles.fill]}>{text}</Text>
           </View>
         ))}
-        <Button
-          size="small"
-          type="primary"
-          text="我知道了"
-          onPress={() => explanation.current?.hide()}
-        />
+        <Button size="small" type="primary" text="我知道了" onPress={() => popup.current?.hide()} />
       </LegacyPopup>
     </View>
   );

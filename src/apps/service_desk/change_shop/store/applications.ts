@@ -19,7 +19,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
 /** Only the first reason is shown. */
-const reasons = rows(record({ description: text }));
+const describedReasons = rows(record({ description: text }));
 
 const item = record({
   product_name: text,
@@ -52,10 +52,10 @@ const applicationFields = {
   audit_person: text,
   audit_time: text,
   /** Why a person has to decide. Missing if the system decides. */
-  need_audit: withDefault(reasons, undefined),
-  failed_reason: reasons,
-  reject_reason: reasons,
-  cancel_reason: reasons,
+  need_audit: withDefault(describedReasons, undefined),
+  failed_reason: describedReasons,
+  reject_reason: describedReasons,
+  cancel_reason: describedReasons,
 };
 const listedApplication = record(applicationFields);
 /** A member's request to pick up an order in another shop. Amounts are in yuan. */

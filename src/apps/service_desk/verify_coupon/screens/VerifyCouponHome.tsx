@@ -29,13 +29,13 @@ import {
   type CouponUse,
   foundCoupons,
   type Shop,
+  verificationShops,
   verifyCoupon,
-  verifyShops,
 } from '../store/coupons';
 import { CouponCard, isVerifiable } from './CouponCard';
 import { verifyHistoryScene } from './VerifyHistoryPage';
 import { VerifyResult } from './VerifyResult';
-import { verifyShopScene } from './VerifyShopPicker';
+import { verificationShopScene } from './VerifyShopPicker';
 
 const kindNames: Record<CouponKind, string> = { coupon: '兑换券', proof: '提货券' };
 const tabs = [
@@ -56,7 +56,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   /** The code to search for. A new attempt searches again, even for the same code. */
   const [lookup, setLookup] = useState({ attempt: 0, code: '' });
   const coupons = useLoaded(foundCoupons, !!lookup.code && { ...lookup, kind, acrossRetailers });
-  const shops = useLoaded(verifyShops, { acrossRetailers });
+  const shops = useLoaded(verificationShops, { acrossRetailers });
   const [lastShop, setLastShop] = useState<Shop>();
   const [verify] = useSaving(verifyCoupon, { stay: true });
   const [result, setResult] = useState<Partial<Outcome<CouponUse | null>> | null>(null);
@@ -99,7 +99,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     Notification.alert({ title, message: saveErrorText(error, '核销失败') });
   };
   const verifyInChosenShop = (coupon: CouponInfo) =>
-    router.open(verifyShopScene, {
+    router.open(verificationShopScene, {
       chosen: lastShop,
       reload: shops.reload,
       onConfirm: (shop: Shop) => {
@@ -187,7 +187,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   );
 }
 
-/** The price of a proof's goods, or "-" if the price of an item is missing. Null without goods. */
+/** The price of a proof's goods. If the price of an item is missing, it is "-", which the question leaves out. */
 function totalText({ order }: CouponInfo): string | null {
   const items = order?.order_items ?? [];
   const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);

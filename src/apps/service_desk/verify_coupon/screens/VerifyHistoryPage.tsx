@@ -41,22 +41,30 @@ interface Row {
   item: CouponUse;
 }
 
-const ProofUseCard = ({ item }: Row) => <UseCard {...item} tag="提货券" />;
+const ProofUseCard = ({ item }: Row) => <VerificationCard {...item} tag="提货券" />;
 const CouponUseCard = ({ item }: Row) => (
-  <UseCard
+  <VerificationCard
     {...item}
     tag={couponLabels[item.resource_type]}
     name={item.resource?.definition?.name}
   />
 );
 
-interface UseCardProps extends CouponUse {
+interface VerificationCardProps extends CouponUse {
   tag?: string;
   /** The name of the coupon. */
   name?: string;
 }
 
-function UseCard({ tag, name, resource_type, resource, in: shop, by, at }: UseCardProps) {
+function VerificationCard({
+  tag,
+  name,
+  resource_type,
+  resource,
+  in: shop,
+  by,
+  at,
+}: VerificationCardProps) {
   const { name: member, phone } = resource?.member ?? {};
   const facts = {
     券号: resource?.code,

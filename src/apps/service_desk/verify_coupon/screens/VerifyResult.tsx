@@ -38,7 +38,7 @@ export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
     return (
       <>
         <Indicator.Success title="核销成功" onOk={leave} />
-        {answer?.resource && <UseDetails {...answer} />}
+        {answer?.resource && <VerificationDetails {...answer} />}
       </>
     );
   };
@@ -51,7 +51,7 @@ export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
   );
 }
 
-function UseDetails({ resource, in: shop, by, at }: CouponUse) {
+function VerificationDetails({ resource, in: shop, by, at }: CouponUse) {
   const { code, definition } = resource!;
   return (
     <CellGroup inset>

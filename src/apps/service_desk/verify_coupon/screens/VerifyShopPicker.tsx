@@ -12,7 +12,7 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { type Shop, verifyShops } from '../store/coupons';
+import { type Shop, verificationShops } from '../store/coupons';
 
 interface VerifyShopPickerProps {
   chosen?: Shop;
@@ -24,7 +24,7 @@ interface VerifyShopPickerProps {
 /** Asks for the shop in which a coupon is verified. */
 function VerifyShopPicker({ chosen, reload, onConfirm }: VerifyShopPickerProps) {
   const router = useRouter();
-  const shops = useSlice(verifyShops);
+  const shops = useSlice(verificationShops);
   const [shopId, setShopId] = useState(chosen?.id);
   const confirm = () => {
     const shop = shops.result.find(({ id }) => isSameId(id, shopId));
@@ -55,7 +55,7 @@ function VerifyShopPicker({ chosen, reload, onConfirm }: VerifyShopPickerProps) 
   );
 }
 
-export const verifyShopScene = scene({
+export const verificationShopScene = scene({
   key: 'verifyShop',
   screen: VerifyShopPicker,
   ...fromBelow,

@@ -152,7 +152,7 @@ const queryUses = endpoint<Paging & { kind: CouponKind; only_self: 0 | 1 }>(
 ).answers(page(couponUse));
 
 export const foundCoupons = loadsRecord('FoundCoupons', findCoupons, { empty: [] });
-export const verifyShops = loadsRecord('VerifyShops', findShops, { empty: [] });
+export const verificationShops = loadsRecord('VerificationShops', findShops, { empty: [] });
 export const couponUses = loadsList('CouponUses', queryUses, {
   pageSize: 10,
   idOf: ({ resource, at }) => resource && `${resource.code} ${at}`,
@@ -162,5 +162,5 @@ export const couponUses = loadsList('CouponUses', queryUses, {
 export const verifyCoupon = saves('verifyCoupon', sendVerification, { isHandled: () => true });
 
 export const couponsPart: StorePart = {
-  parts: [foundCoupons, verifyShops, couponUses, verifyCoupon],
+  parts: [foundCoupons, verificationShops, couponUses, verifyCoupon],
 };

@@ -68,7 +68,7 @@ export function Introduction() {
 }
 
 /** A moving arrow that points at the button 新建任务 below. */
-export function FirstTaskHint() {
+export function NewTaskHint() {
   const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const move = (toValue: number) =>

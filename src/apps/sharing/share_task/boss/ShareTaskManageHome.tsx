@@ -17,7 +17,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
 import { draftBoxScene } from './DraftBoxScreen';
-import { FirstTaskHint, Introduction, NoTasks } from './NoTasks';
+import { Introduction, NewTaskHint, NoTasks } from './NoTasks';
 import { ShareTaskDelayPopup } from './ShareTaskDelayPopup';
 import { ShareTaskManageCard } from './ShareTaskManageCard';
 import { ShareTaskMorePopup, type TaskPopupRef } from './ShareTaskMorePopup';
@@ -76,7 +76,7 @@ export function ShareTaskManageHome() {
           itemView={drawTask}
           empty={showsIntroduction ? <Introduction /> : <NoTasks tab={tab} />}
         />
-        {showsIntroduction && loaded && !refreshing && !error && <FirstTaskHint />}
+        {showsIntroduction && loaded && !refreshing && !error && <NewTaskHint />}
         {loading && hasRows && <LoadingView style={local.veil} />}
       </View>
       <TaskBottomBar />
