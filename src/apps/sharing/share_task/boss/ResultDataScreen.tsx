@@ -17,7 +17,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { formatCount, formatSales, ratio } from '../data/figures';
-import { Figure, OverviewCard } from '../data/OverviewCards';
+import { Figure, LevelCard } from '../data/OverviewCards';
 import { rateText } from './ShareTaskLevelTag';
 import { TaskHead } from './TaskHead';
 
@@ -101,7 +101,7 @@ function TaskResult({ result }: { result: TaskFigures }) {
   const { total_shopped_member_num: buyers, shared_members_num: members } = result;
   return (
     <>
-      <OverviewCard
+      <LevelCard
         title="执行效果"
         type="employees"
         rate={ratio(sharers, staffs)}
@@ -116,8 +116,8 @@ function TaskResult({ result }: { result: TaskFigures }) {
           <Figure label="员工执行率" value={rateText(sharers, staffs)} unit="" />
           <Figure label="访问人数" value={formatCount(result.shared_num)} unit="人" />
         </View>
-      </OverviewCard>
-      <OverviewCard
+      </LevelCard>
+      <LevelCard
         title="转化效果"
         type="members"
         rate={ratio(buyers, members)}
@@ -139,7 +139,7 @@ function TaskResult({ result }: { result: TaskFigures }) {
             unit="元"
           />
         </View>
-      </OverviewCard>
+      </LevelCard>
     </>
   );
 }

@@ -31,7 +31,7 @@ export function rateText(part: Figure, whole: Figure): string {
   return Formatter.formatNumberWithUnit(rate, rate === 0 ? 0 : 1, '%');
 }
 
-/** Finds the level by the rounded rate, because the user sees that rate. NaN has the lowest level. */
+/** Finds the level by the rounded rate: 89.96% counts as 90%. NaN has the lowest level. */
 export function levelOf(type: keyof typeof levels, part: Figure, whole: Figure): Level {
   const rate = rateOf(part, whole);
   const lowestLevel = levels[type][2];

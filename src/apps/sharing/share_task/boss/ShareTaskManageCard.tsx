@@ -34,14 +34,16 @@ interface ShareTaskManageCardProps extends TaskHandlers {
 export function ShareTaskManageCard({
   tabType,
   item,
-  visit,
+  visit: explainVisitors,
   ...handlers
 }: ShareTaskManageCardProps) {
   const operate = useTaskOperations(tabType, handlers);
   return (
     <View style={local.card}>
       <TaskHead {...item} />
-      {statesWithFigures.includes(tabType) && <Figures task={item} visit={visit} />}
+      {statesWithFigures.includes(tabType) && (
+        <Figures task={item} explainVisitors={explainVisitors} />
+      )}
       <View style={local.buttons}>
         {buttons[tabType].map((label) => (
           <Touchable
@@ -60,10 +62,10 @@ export function ShareTaskManageCard({
 
 interface FiguresProps {
   task: ManagedTask;
-  visit?: (task: ManagedTask) => void;
+  explainVisitors?: (task: ManagedTask) => void;
 }
 
-function Figures({ task, visit }: FiguresProps) {
+function Figures({ task, explainVisitors }: FiguresProps) {
   const router = useRouter();
   const { id, name, shared_staffs_num, total_staffs_num, shared_num, compare_visit_num } = task;
   const { total_shopped_member_num: buyers, shared_members_num: members } = task;
@@ -90,11 +92,11 @@ function Figures({ task, visit }: FiguresProps) {
           <Touchable
             accessibilityLabel="访问人数说明"
             hitSlop={12}
-            onPress={() => visit?.(task)}
+            onPress={() => explainVisitors?.(task)}
             style={local.compared}
           >
             <ShareTaskLevelTag
-              // The visitors in percent of an earlier task's. Only the colours are those for staff.
+              // Compares with the visitors of an earlier task. The type only decides the colours.
               type="employees"
               showType="num"
               molecular={shared_num}

@@ -56,9 +56,9 @@ export function ShareTaskManageHome() {
 
   const { records, total, loading, loaded, refreshing, error } = tasks;
   const hasRows = records.length > 0;
-  const hasNoGoingTasks = tab === 'going' && total === 0;
-  const showsIntroduction = hasNoGoingTasks && !!Settings.shareTaskIntroPicture;
-  const showsTips = !hasNoGoingTasks && !!Settings.shareTaskTipPicture;
+  const isGoingTabEmpty = tab === 'going' && total === 0;
+  const showsIntroduction = isGoingTabEmpty && !!Settings.shareTaskIntroPicture;
+  const showsTips = !isGoingTabEmpty && !!Settings.shareTaskTipPicture;
   return (
     <View style={styles.navBodyStyle}>
       <NavigationTabs tabs={tabs} currentTab={tab} toggleTab={setTab} />
@@ -104,7 +104,7 @@ const TipsBar = ({ onPress }: { onPress: () => void }) => (
   </Touchable>
 );
 
-/** Puts the button 草稿箱 into the navigation bar, with a red dot while there are unfinished drafts. */
+/** Puts the button 草稿箱 into the navigation bar, with a red dot while there are drafts whose last day has not passed. */
 function useDraftsButton() {
   const router = useRouter();
   const { draft_going_count: count = 0 } = useSlice(countByState).result;

@@ -204,7 +204,7 @@ test('the ended drafts are deleted together, and another draft goes online', asy
   await expectText('满月礼推荐');
 });
 
-test('an unfinished draft is not put online, but offered for editing', async () => {
+test('an incomplete draft is not put online, but offered for editing', async () => {
   const { requests, backend } = await openBoss();
   const draft = tasksOf(backend.db).find(({ name }) => name === '满月礼推荐')!;
   draft.share_text = '';

@@ -32,15 +32,15 @@ function useTaskActions(state: TaskState) {
   const send = useLatestCallback(save);
   return useMemo(() => {
     const query = { staff, state };
-    const lastPage = () => getState().manageHome[state].page;
+    const pagesRead = () => getState().manageHome[state].page;
 
     const load = () => dispatch(ManageHomeAction.loadManageHome(query));
     const loadMore = () =>
-      dispatch(ManageHomeAction.loadMoreManageHome({ ...query, page: lastPage() + 1 }));
+      dispatch(ManageHomeAction.loadMoreManageHome({ ...query, page: pagesRead() + 1 }));
     const loadCounts = () => dispatch(CountByStateAction.loadCountByState({ staff }));
     /** Loads all pages that were read, and the counts. */
     const refresh = () => {
-      dispatch(ManageHomeAction.refreshManageHome({ ...query, pages: lastPage() }));
+      dispatch(ManageHomeAction.refreshManageHome({ ...query, pages: pagesRead() }));
       loadCounts();
     };
 

@@ -11,7 +11,7 @@ interface ExportLinkProps {
   /** Names the file, and describes it in the chat. */
   name: string;
   path: `${string}.xls`;
-  /** The filters and the order of the table on the screen. */
+  /** The filters of the table on the screen. */
   query: Record<string, unknown>;
   sort: SortChoice;
 }

@@ -37,7 +37,7 @@ export function OverviewCards({ result, shop_id, shop_name, ranking, source }: O
   const conversionRate = ratio(buyers, members);
   return (
     <>
-      <OverviewCard title="执行概览" type="employees" rate={executionRate} source={source}>
+      <LevelCard title="执行概览" type="employees" rate={executionRate} source={source}>
         <View style={local.figures}>
           <Figure
             label="需执行任务数"
@@ -63,8 +63,8 @@ export function OverviewCards({ result, shop_id, shop_name, ranking, source }: O
             </TrackableText>
           </Text>
         )}
-      </OverviewCard>
-      <OverviewCard title="转化概览" type="members" rate={conversionRate} source={source}>
+      </LevelCard>
+      <LevelCard title="转化概览" type="members" rate={conversionRate} source={source}>
         <View style={local.figures}>
           <Figure
             label="可跟踪数据任务数"
@@ -95,12 +95,12 @@ export function OverviewCards({ result, shop_id, shop_name, ranking, source }: O
             unit="元"
           />
         </View>
-      </OverviewCard>
+      </LevelCard>
     </>
   );
 }
 
-interface OverviewCardProps {
+interface LevelCardProps {
   title: string;
   type: 'employees' | 'members';
   /** From 0 to 1. The tag beside the title shows the level of this rate. */
@@ -109,7 +109,7 @@ interface OverviewCardProps {
   children: ReactNode;
 }
 
-export const OverviewCard = ({ title, type, rate, source, children }: OverviewCardProps) => (
+export const LevelCard = ({ title, type, rate, source, children }: LevelCardProps) => (
   <Card
     bodyStyle={local.body}
     CardTitleComponent={

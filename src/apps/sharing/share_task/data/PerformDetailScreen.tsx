@@ -15,7 +15,7 @@ import { formatCount, formatSales } from './figures';
 import { Help } from './Help';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
-import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
+import { FilterButton, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
 /** Writes "-" instead of 0 for staff who haven't shared the task. */
 const figure = (value: number | undefined, { shared }: PerformRow, format: typeof formatSales) =>
@@ -95,8 +95,8 @@ function PerformDetailScreen({ title, id }: PerformDetailScreenProps) {
   return (
     <ShareDataScreen rows={rows} tableHead={columns} choices={choices}>
       <FilterLine>
-        <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />
-        <ChoiceFilter selectType="staff" shop_id={shop_id} chosen={person} onChoose={setPerson} />
+        <FilterButton selectType="shop" chosen={shop} onChoose={setShop} />
+        <FilterButton selectType="staff" shop_id={shop_id} chosen={person} onChoose={setPerson} />
         <ChoiceButton onWhite options={shareStates} chosen={shared} onChoose={setShared} />
       </FilterLine>
       <FilterLine

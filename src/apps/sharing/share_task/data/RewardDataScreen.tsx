@@ -9,7 +9,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { LinkCell, platformColumn, retailerColumn, shopColumn } from './columns';
+import { LinkCell, platformRewardColumn, retailerRewardColumn, shopColumn } from './columns';
 import { monthPeriod } from './figures';
 import { Help } from './Help';
 import { MonthSwitch } from './MonthSwitch';
@@ -27,9 +27,9 @@ const columns: DataColumn<ShopReward>[] = [
     sort: 'asc',
     renderColumn: ({ total_amount }) => formatTaskReward(total_amount),
   },
-  platformColumn,
+  platformRewardColumn,
   {
-    ...retailerColumn,
+    ...retailerRewardColumn,
     renderColumn: (row, color) => <RetailerReward row={row} color={color} />,
   },
 ];
@@ -39,7 +39,7 @@ function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
   const { name = '', id: shop_id } = row.shop ?? {};
   return (
     <LinkCell
-      text={retailerColumn.renderColumn(row)}
+      text={retailerRewardColumn.renderColumn(row)}
       color={color}
       label={`${name}的导购奖励`}
       event="share_task_data_award_shop_data"
@@ -54,14 +54,14 @@ function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
 /** The rewards that the staff of all shops earned in a month. */
 function RewardDataScreen() {
   const { staff } = useLaunch();
-  const [date, setDate] = useState(() => monthPeriod());
+  const [period, setPeriod] = useState(() => monthPeriod());
   const choices = useTableChoices({ total_amount: 'asc' });
-  const totals = useLoaded(reward, { staff, date });
-  const query = { staff, date, sort: choices.sort };
+  const totals = useLoaded(reward, { staff, date: period });
+  const query = { staff, date: period, sort: choices.sort };
   const rows = useLoaded(rewardTable, query);
   return (
     <ShareDataScreen
-      monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award" />}
+      monthSwitch={<MonthSwitch setDate={setPeriod} event="share_task_data_award" />}
       totals={totals}
       rows={rows}
       tableHead={columns}

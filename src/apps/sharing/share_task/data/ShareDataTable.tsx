@@ -129,7 +129,7 @@ interface HeadCellProps<Row> extends Pick<TableChoices, 'directions' | 'setSort'
   column: DataColumn<Row>;
 }
 
-/** A column's title. In a column that the back-end can sort, a press reverses the direction. */
+/** A column's title. If the column has a `code` and a `sort`, a press reverses the direction. */
 function HeadCell<Row>({ column, directions, setSort }: HeadCellProps<Row>) {
   const { title, code, sort, type } = column;
   const text = (

@@ -61,7 +61,7 @@ export function ShareSearchPicker({
   ref,
   selectType,
   selectedData,
-  selected,
+  selected: onSelect,
   shop_id,
 }: ShareSearchPickerProps) {
   const { staff } = useLaunch();
@@ -102,18 +102,18 @@ export function ShareSearchPicker({
       loadMore={(keywords) => dispatch(loadMore({ ...queryOf(keywords), page: page + 1 }))}
       allLabel={unfiltered[selectType].name}
       selectedData={{ code: selectedData.id == null ? undefined : String(selectedData.id) }}
-      selectedItem={selected}
+      selectedItem={onSelect}
     />
   );
 }
 
-interface ChoiceFilterProps extends Pick<ShareSearchPickerProps, 'selectType' | 'shop_id'> {
+interface FilterButtonProps extends Pick<ShareSearchPickerProps, 'selectType' | 'shop_id'> {
   chosen: FilterChoice;
   onChoose: (choice: FilterChoice) => void;
 }
 
 /** A button that shows the present choice and opens the picker. */
-export function ChoiceFilter({ chosen, onChoose, ...props }: ChoiceFilterProps) {
+export function FilterButton({ chosen, onChoose, ...props }: FilterButtonProps) {
   const picker = useRef<SearchPickerModalRef>(null);
   return (
     <>

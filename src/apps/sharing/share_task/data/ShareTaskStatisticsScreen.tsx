@@ -21,7 +21,7 @@ import { MonthSwitch } from './MonthSwitch';
 import { OverviewCards } from './OverviewCards';
 import { FilterLine, ShareDataScreen, TableTitle } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
-import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
+import { FilterButton, type FilterChoice, unfiltered } from './ShareSearchPicker';
 import { shopShareDataScene } from './ShopShareDataScreen';
 
 const columns: DataColumn<ShopFigures>[] = [
@@ -55,16 +55,16 @@ function ShopLink({ row, color }: { row: ShopFigures; color: string }) {
 /** A month's results of all share tasks: totals, and a table of the shops. */
 function ShareTaskStatisticsScreen() {
   const { staff } = useLaunch();
-  const [date, setDate] = useState(() => monthPeriod());
+  const [period, setPeriod] = useState(() => monthPeriod());
   const [shop, setShop] = useState<FilterChoice>(unfiltered.shop);
   const choices = useTableChoices({ share_ratio: 'asc' });
   const { sort } = choices;
   const shop_id = shop.id ?? null;
-  const totals = useLoaded(statistics, { staff, date });
-  const rows = useLoaded(shopData, { staff, date, shop_id, sort });
+  const totals = useLoaded(statistics, { staff, date: period });
+  const rows = useLoaded(shopData, { staff, date: period, shop_id, sort });
   return (
     <ShareDataScreen
-      monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}
+      monthSwitch={<MonthSwitch setDate={setPeriod} event="share_task_data_area" />}
       totals={totals}
       rows={rows}
       tableHead={columns}
@@ -78,12 +78,12 @@ function ShareTaskStatisticsScreen() {
           <ExportLink
             name="分享任务数据"
             path="staff_tasks/statistics_by_shop.xls"
-            query={{ shop_id, ...date }}
+            query={{ shop_id, ...period }}
             sort={sort}
           />
         }
       >
-        <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />
+        <FilterButton selectType="shop" chosen={shop} onChoose={setShop} />
       </FilterLine>
     </ShareDataScreen>
   );

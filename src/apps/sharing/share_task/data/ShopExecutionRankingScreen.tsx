@@ -16,7 +16,7 @@ import { formatCount, monthPeriod } from './figures';
 import { MonthSwitch } from './MonthSwitch';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
-import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
+import { FilterButton, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
 const columns: DataColumn<ShopFigures>[] = [
   { title: '排名', type: 'txt', minWidth: 24, renderColumn: ({ rank }) => formatCount(rank) },
@@ -30,12 +30,12 @@ const columns: DataColumn<ShopFigures>[] = [
 /** Ranks the shops by the percentage of a month's tasks that their staff have shared. */
 function ShopExecutionRankingScreen() {
   const { staff } = useLaunch();
-  const [date, setDate] = useState(() => monthPeriod());
+  const [period, setPeriod] = useState(() => monthPeriod());
   const [shop, setShop] = useState<FilterChoice>(unfiltered.shop);
   const choices = useTableChoices({ share_ratio: 'asc' });
   const query = {
     staff,
-    date,
+    date: period,
     shop_id: shop.id ?? null,
     // With the ranks, the back-end sends all shops at once instead of page by page.
     with_ranking: true,
@@ -44,13 +44,13 @@ function ShopExecutionRankingScreen() {
   const rows = useLoaded(shopData, query);
   return (
     <ShareDataScreen
-      monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}
+      monthSwitch={<MonthSwitch setDate={setPeriod} event="share_task_data_area" />}
       rows={rows}
       tableHead={columns}
       choices={choices}
     >
       <FilterLine>
-        <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />
+        <FilterButton selectType="shop" chosen={shop} onChoose={setShop} />
       </FilterLine>
     </ShareDataScreen>
   );

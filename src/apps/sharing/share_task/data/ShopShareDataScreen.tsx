@@ -28,7 +28,7 @@ import { FilterLine, ShareDataScreen, TableTitle } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
 import {
   backOffice,
-  ChoiceFilter,
+  FilterButton,
   type FilterChoice,
   ShareSearchPicker,
   unfiltered,
@@ -50,7 +50,7 @@ interface ShopShareDataScreenProps {
 /** A month's results of one shop or of all shops: totals, and a table of the staff. */
 function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShareDataScreenProps) {
   const { staff } = useLaunch();
-  const [date, setDate] = useState(() => monthPeriod());
+  const [period, setPeriod] = useState(() => monthPeriod());
   const [shop, setShop] = useState<FilterChoice>(
     openedShopId ? { id: openedShopId, name: shop_name } : unfiltered.shop,
   );
@@ -71,11 +71,11 @@ function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShar
 
   const { sort } = choices;
   const shop_id = shop.id ?? null;
-  const allShopsData = useLoaded(statistics, !shop_id && { staff, date, shop_id });
-  const oneShopData = useLoaded(shopData, !!shop_id && { staff, date, shop_id });
+  const allShopsData = useLoaded(statistics, !shop_id && { staff, date: period, shop_id });
+  const oneShopData = useLoaded(shopData, !!shop_id && { staff, date: period, shop_id });
   const ranking = useLoaded(
     overview,
-    !!shop_id && { staff, shop_id, month: date.start_date.slice(0, 7) },
+    !!shop_id && { staff, shop_id, month: period.start_date.slice(0, 7) },
   );
   // Figures without a shop are those of the back office.
   const shopFigures = oneShopData.records.find((row) =>
@@ -84,13 +84,13 @@ function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShar
   const totals = shop_id ? oneShopData : allShopsData;
 
   const filters = { shop_id, staff_id: guide.id ?? null };
-  const query = { staff, date, ...filters, sort };
+  const query = { staff, date: period, ...filters, sort };
   const rows = useLoaded(staffData, query);
   return (
     <>
       <ShareDataScreen
         monthSwitch={
-          <MonthSwitch setDate={setDate} event="share_task_data_shop" properties={{ shop_id }} />
+          <MonthSwitch setDate={setPeriod} event="share_task_data_shop" properties={{ shop_id }} />
         }
         separateTotals={[totals, ranking]}
         rows={rows}
@@ -116,12 +116,12 @@ function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShar
             <ExportLink
               name="门店分享数据"
               path="staff_tasks/statistics_by_staff.xls"
-              query={{ ...filters, ...date }}
+              query={{ ...filters, ...period }}
               sort={sort}
             />
           }
         >
-          <ChoiceFilter selectType="staff" shop_id={shop_id} chosen={guide} onChoose={setGuide} />
+          <FilterButton selectType="staff" shop_id={shop_id} chosen={guide} onChoose={setGuide} />
         </FilterLine>
       </ShareDataScreen>
       <ShareSearchPicker

@@ -8,13 +8,13 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { platformColumn, retailerColumn, staffColumn } from './columns';
+import { platformRewardColumn, retailerRewardColumn, staffColumn } from './columns';
 import { formatCount, monthPeriod } from './figures';
 import { Help } from './Help';
 import { MonthSwitch } from './MonthSwitch';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
-import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
+import { FilterButton, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
 const columns: DataColumn<StaffReward>[] = [
   staffColumn('导购', 'share_task_data_award_detail_call_guide'),
@@ -31,28 +31,28 @@ const columns: DataColumn<StaffReward>[] = [
     sort: 'asc',
     renderColumn: ({ total_amount }) => formatTaskReward(total_amount),
   },
-  { ...platformColumn, flexGrow: 1.2 },
-  { ...retailerColumn, flexGrow: 1.2 },
+  { ...platformRewardColumn, flexGrow: 1.2 },
+  { ...retailerRewardColumn, flexGrow: 1.2 },
 ];
 
 /** The rewards that each guide of a shop earned in a month. */
 function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
   const { staff } = useLaunch();
-  const [date, setDate] = useState(() => monthPeriod());
+  const [period, setPeriod] = useState(() => monthPeriod());
   const [guide, setGuide] = useState<FilterChoice>(unfiltered.staff);
   const choices = useTableChoices({ completed_platform_task_count: 'desc' });
   useSceneBar({ right: <Help topic="rewardDetail" source="导购奖励情况" color="white" /> });
-  const query = { staff, date, shop_id, staff_id: guide.id ?? null, sort: choices.sort };
+  const query = { staff, date: period, shop_id, staff_id: guide.id ?? null, sort: choices.sort };
   const rows = useLoaded(rewardStaff, query);
   return (
     <ShareDataScreen
-      monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award_detail" />}
+      monthSwitch={<MonthSwitch setDate={setPeriod} event="share_task_data_award_detail" />}
       rows={rows}
       tableHead={columns}
       choices={choices}
     >
       <FilterLine centred>
-        <ChoiceFilter selectType="staff" shop_id={shop_id} chosen={guide} onChoose={setGuide} />
+        <FilterButton selectType="staff" shop_id={shop_id} chosen={guide} onChoose={setGuide} />
       </FilterLine>
     </ShareDataScreen>
   );

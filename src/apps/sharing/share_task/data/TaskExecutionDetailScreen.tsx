@@ -25,7 +25,7 @@ import { Help } from './Help';
 import { MonthSwitch } from './MonthSwitch';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { CellText, type DataColumn, useTableChoices } from './ShareDataTable';
-import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
+import { FilterButton, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
 const taskColumn: DataColumn<TaskFigures> = {
   title: '任务',
@@ -61,7 +61,7 @@ function TaskExecutionDetailScreen({
   shop_name = '',
 }: TaskExecutionDetailScreenProps) {
   const { staff } = useLaunch();
-  const [date, setDate] = useState(() => monthPeriod());
+  const [period, setPeriod] = useState(() => monthPeriod());
   const [isSplit, setSplit] = useState(false);
   const [shop, setShop] = useState<FilterChoice>(unfiltered.shop);
   const [task, setTask] = useState<FilterChoice>(unfiltered.task);
@@ -83,12 +83,12 @@ function TaskExecutionDetailScreen({
   // The shop filter only applies while the results are split by shop.
   const shop_id = onlyShopId || (isSplit && shop.id) || null;
   const filters = { shop_id, task_id: task.id ?? null, spread: isByShop };
-  const rows = useLoaded(taskStatistics, { staff, date, ...filters, sort });
+  const rows = useLoaded(taskStatistics, { staff, date: period, ...filters, sort });
   const exportLink = (
     <ExportLink
       name={name}
       path={isByShop ? 'tasks/statistics_by_shop.xls' : 'tasks/statistics.xls'}
-      query={{ ...filters, ...date }}
+      query={{ ...filters, ...period }}
       sort={sort}
     />
   );
@@ -109,7 +109,7 @@ function TaskExecutionDetailScreen({
     <ShareDataScreen
       monthSwitch={
         <MonthSwitch
-          setDate={setDate}
+          setDate={setPeriod}
           event={onlyShopId ? 'share_task_data_shop_detail' : 'share_task_data_area_detail'}
           properties={onlyShopId ? { shop_id: onlyShopId } : undefined}
         />
@@ -119,8 +119,8 @@ function TaskExecutionDetailScreen({
       choices={choices}
     >
       <FilterLine right={onlyShopId ? exportLink : splitSwitch}>
-        <ChoiceFilter selectType="task" chosen={task} onChoose={setTask} />
-        {isSplit && <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />}
+        <FilterButton selectType="task" chosen={task} onChoose={setTask} />
+        {isSplit && <FilterButton selectType="shop" chosen={shop} onChoose={setShop} />}
       </FilterLine>
       {!onlyShopId && <FilterLine right={exportLink} />}
     </ShareDataScreen>

@@ -140,15 +140,15 @@ function rewardLines(amount?: number, withdrawn?: number): string {
   return `${formatTaskReward(amount)}\n${formatTaskReward(withdrawn)}/${formatTaskReward(remaining)}`;
 }
 
-export const platformColumn: DataColumn<RewardFigures> = {
+export const platformRewardColumn: DataColumn<RewardFigures> = {
   title: '平台奖励金额\n平台已提/未\n提金额（元)',
   flexGrow: 1.5,
   renderColumn: ({ platform_amount, platform_withdrawn_amount }) =>
     rewardLines(platform_amount, platform_withdrawn_amount),
 };
 
-/** Its cells keep the type `string` through `satisfies`, because the table of the shops makes links of them. */
-export const retailerColumn = {
+/** With `satisfies` the cells keep the type `string`, so that `RewardDataScreen` can make links of the texts. */
+export const retailerRewardColumn = {
   title: '商户奖励金额\n商户已提/未\n提金额（元)',
   flexGrow: 1.5,
   renderColumn: ({ retailer_amount, retailer_withdrawn_amount }: RewardFigures) =>

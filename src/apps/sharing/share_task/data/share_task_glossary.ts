@@ -4,8 +4,8 @@ const executionRate =
   '员工执行率：已分享的人次 ÷ 应分享的人次。一名员工收到几个任务，就算几人次。例如 10 名员工各收到 2 个任务，共分享了 15 次，执行率就是 75%。';
 const visitors = '总访问人数：通过员工的分享进来看过的人数，各个任务相加。';
 const onlineSales = '线上销售额：这些访问顾客在线上商城下单的金额。';
-const returnSales = '3天内返店销售额：这些访问顾客在访问后 3 天内回到门店消费的金额。';
-const sales = [onlineSales, returnSales];
+const shopSales = '3天内返店销售额：这些访问顾客在访问后 3 天内回到门店消费的金额。';
+const sales = [onlineSales, shopSales];
 const period = {
   title: '统计时间',
   contents: [
