@@ -170,7 +170,7 @@ export const ActivitiesAction = actionGroup(
 
 interface SaveRequest extends StaffRequest {
   task: ShareTask;
-  /** Saves silently: only a failure shows a message, and the form stays open. */
+  /** Saves silently: the form stays open, and only a failure shows a message. */
   check?: boolean;
 }
 

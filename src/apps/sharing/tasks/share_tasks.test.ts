@@ -155,7 +155,7 @@ test('loading the tasks of a state requests the first 20', async () => {
 
 const dates = { start_date: '2024-05-01', end_date: '2024-05-02' };
 
-test('the figures of all shops together are requested without a chosen shop', async () => {
+test('a request for the figures of all shops together leaves out the chosen shop', async () => {
   const { dispatch, requests, untilLoaded } = open();
   dispatch(
     TaskStatisticsAction.loadTaskStatistics({

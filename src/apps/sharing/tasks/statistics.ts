@@ -163,20 +163,20 @@ export function rankingNotice(ranking: ShopRanking): string | undefined {
   const seeOthers = '去看看其他门店效果吧  ';
   if (rank === current_month_top?.index) return `您的门店分析执行效果最好，${seeOthers}`;
   const topRatio = ((current_month_top?.ratio ?? 0) * 100).toFixed(2);
-  const topShop = `员工执行效率最好的门店有${topRatio}%，`;
+  const topShopText = `员工执行效率最好的门店有${topRatio}%，`;
   if (rank === current_month_bottom?.index) {
-    return `${topShop}您的门店是最差的了，好好努力哦，${seeOthers}`;
+    return `${topShopText}您的门店是最差的了，好好努力哦，${seeOthers}`;
   }
   const change = rankChange(rank, last_month?.index);
-  return `${topShop}您的门店排在第${rank}名${change}，还需继续努力哦，${seeOthers}`;
+  return `${topShopText}您的门店排在第${rank}名${change}，还需继续努力哦，${seeOthers}`;
 }
 
-function rankChange(rank: number, lastRank?: number): string {
-  if (lastRank === undefined) return '';
-  if (rank === lastRank) return '（和上月一至）';
-  return rank < lastRank
-    ? `（较上月上升${lastRank - rank}名）`
-    : `（较上月下降${rank - lastRank}名）`;
+function rankChange(rank: number, previousRank?: number): string {
+  if (previousRank === undefined) return '';
+  if (rank === previousRank) return '（和上月一至）';
+  return rank < previousRank
+    ? `（较上月上升${previousRank - rank}名）`
+    : `（较上月下降${rank - previousRank}名）`;
 }
 
 export const statisticsPart: StorePart = {

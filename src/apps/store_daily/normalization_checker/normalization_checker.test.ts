@@ -20,7 +20,7 @@ test('the details of a task can change to another day and to another shop', asyn
   await page.getByText('禾贝江南店').click();
   await expectText('开店检查');
   await press('前一天');
-  // The task of the day before has ended.
+  // Only today's tasks show their state.
   await expect.element(page.getByText('执行中')).not.toBeInTheDocument();
   await expectText('开店检查');
   await expect.element(shopPicker('禾贝江南店')).toBeVisible();
@@ -30,10 +30,10 @@ test('the details of a task can change to another day and to another shop', asyn
   await press('后一天');
   await expectText('执行中');
   await expect.element(shopPicker('禾贝长河店')).toBeVisible();
-  const tasks = requests.flatMap(({ path }) => /tasks\/(\d+)\.json/.exec(path)?.[1] ?? []);
+  const taskIds = requests.flatMap(({ path }) => /tasks\/(\d+)\.json/.exec(path)?.[1] ?? []);
   // The id of a sample task begins with its date and ends with the number of its shop.
-  expect(tasks.map((id) => id.slice(-1))).toEqual(['3', '3', '4', '4']);
-  const dates = tasks.map((id) => id.slice(0, 6));
+  expect(taskIds.map((id) => id.slice(-1))).toEqual(['3', '3', '4', '4']);
+  const dates = taskIds.map((id) => id.slice(0, 6));
   expect(dates[1]).not.toBe(dates[0]);
 });
 

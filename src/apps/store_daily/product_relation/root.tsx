@@ -7,7 +7,7 @@ import { useScope } from '#features/data_screens/scope.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** Loads the shops, categories and help texts itself. On the shop keeper's dashboard, the home screen has loaded them. */
+/** Loads the shops, categories and help texts that the product screens need. */
 function HomeScreen() {
   useScope('shop', { loadsShops: true });
   useCommonData('SuperShopKeeperApp');

@@ -28,7 +28,7 @@ interface Props {
   id: Id;
 }
 
-const orderedStates = [
+const purchaseStates = [
   { label: '全部状态', value: null },
   { label: '已下单', value: '1' },
   { label: '未下单', value: '0' },
@@ -38,7 +38,7 @@ const orderedStates = [
 function VisitLogsScreen({ id }: Props) {
   const { staff } = useLaunch();
   const picker = useRef<PopupRef>(null);
-  const [selected, setSelected] = useState<(typeof orderedStates)[number]>(orderedStates[0]);
+  const [selected, setSelected] = useState<(typeof purchaseStates)[number]>(purchaseStates[0]);
   const query = { staff, id, ordered: selected.value };
   const visits = useLoaded(visitLogs, query);
   const drawVisit = useCallback(
@@ -63,7 +63,7 @@ function VisitLogsScreen({ id }: Props) {
       <OrderedStatePicker
         ref={picker}
         // All states to choose from, in spite of the name.
-        currentTab={orderedStates}
+        currentTab={purchaseStates}
         selected={selected}
         selectFn={setSelected}
       />

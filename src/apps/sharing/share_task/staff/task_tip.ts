@@ -5,8 +5,8 @@ import type { StaffShareTask, TaskState } from '#features/share_tasks/records.ts
 export type StaffTaskState = Exclude<TaskState, 'draft'>;
 
 /**
- * Writes how much time is left until a task ends or begins, and how many visitors its reward still needs. The figures are
- * in braces, for `HighlightedText`.
+ * Writes how much time is left until a task ends or begins, and how many more members must visit for the reward. The
+ * figures are in braces, for `HighlightedText`.
  */
 export const taskTip = (task: StaffShareTask, state: StaffTaskState, now = dayjs()): string =>
   countdownText(task, state, now) + rewardText(task, state);
@@ -29,7 +29,7 @@ const units = [
   ['minute', '分钟'],
 ] as const;
 
-/** Writes the time until a day begins in whole days, or else in whole hours, or else in minutes: "{9}小时". */
+/** Writes how long it is until a day begins, in the largest unit that fits: "{9}小时". */
 function timeUntil(day: Dayjs, now: Dayjs): string {
   for (const [unit, name] of units) {
     const count = day.startOf('day').diff(now, unit);
@@ -39,12 +39,12 @@ function timeUntil(day: Dayjs, now: Dayjs): string {
 }
 
 function rewardText(task: StaffShareTask, state: StaffTaskState): string {
-  const { condition: neededVisitors, amount } = task.reward_config ?? {};
+  const { condition: neededMembers, amount } = task.reward_config ?? {};
   // A reward that was switched off still has its amount.
-  if (task.enable_reward === false || !neededVisitors || !amount) return '';
-  const missingVisitors = neededVisitors - task.shared_members_num;
+  if (task.enable_reward === false || !neededMembers || !amount) return '';
+  const missingMembers = neededMembers - task.shared_members_num;
   const reward = `{${formatTaskReward(amount)}}元`;
   if (state === 'will_begin')
-    return missingVisitors > 0 ? `{${missingVisitors}}人 访问奖励${reward}` : reward;
-  return missingVisitors > 0 ? ` 差{${missingVisitors}}人 奖励${reward}` : ` 已奖励${reward}`;
+    return missingMembers > 0 ? `{${missingMembers}}人 访问奖励${reward}` : reward;
+  return missingMembers > 0 ? ` 差{${missingMembers}}人 奖励${reward}` : ` 已奖励${reward}`;
 }

@@ -26,8 +26,8 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
   const dayTasks = useLoaded(tasks, { date: day, workFlowId: flow.id });
   // The opened task can show before the tasks of its day are loaded.
   const isOpenedTask = day === opened.day && isSameId(shop.id, opened.task.shop.id);
-  const openedTasks = isOpenedTask ? [opened.task] : [];
-  const knownTasks = dayTasks.loaded ? dayTasks.records : openedTasks;
+  const tasksBeforeLoading = isOpenedTask ? [opened.task] : [];
+  const knownTasks = dayTasks.loaded ? dayTasks.records : tasksBeforeLoading;
   // If the shop has no task on this day, the screen changes to the first shop that has one.
   const shopTask = knownTasks.find((known) => isSameId(known.shop.id, shop.id)) ?? knownTasks[0];
   if (shopTask && !isSameId(shopTask.shop.id, shop.id)) setShop(shopTask.shop);
