@@ -42,7 +42,7 @@ export function NavBarButton({
   );
 }
 
-const white = { color: Theme.PRIMARY_TEXT_COLOR };
+const white = { color: Theme.WHITE };
 
 /** Icons take their colour as `color`, texts take it from their style. */
 const drawWhite = (element: ColouredElement) =>

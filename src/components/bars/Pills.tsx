@@ -11,7 +11,7 @@ interface PillsProps<Value> {
   onWhite?: boolean;
 }
 
-/** A few options side by side, one of them chosen. */
+/** A few options in the caller's row, one of them chosen. `PillTabs` draws a whole band. */
 export const Pills = <Value extends string>({
   options,
   chosen,

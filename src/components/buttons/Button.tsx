@@ -30,7 +30,7 @@ export interface ButtonProps {
   plain?: boolean;
   /** Transparent, with border and text in the colour of its type. */
   ghost?: boolean;
-  /** Shows only the text, without border or background. */
+  /** Transparent, without border, and with text in the colour of its type. */
   link?: boolean;
   disabled?: boolean;
   /** Shows a spinner in place of the icon, and ignores presses. */
@@ -155,7 +155,7 @@ function drawIcon(icon: NonNullable<ButtonProps['icon']>, size: number, color: s
   return cloneElement(icon, { size: icon.props.size ?? size, color: icon.props.color ?? color });
 }
 
-/** `Button.Link` is a button that shows only its text. */
+/** `Button.Link` is a button with `link` set. */
 export const Button = Object.assign(BaseButton, {
   Link: (props: ButtonProps) => <BaseButton link {...props} />,
 });

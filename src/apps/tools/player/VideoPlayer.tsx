@@ -20,7 +20,7 @@ interface VideoPlayerProps {
   onEnd: () => void;
 }
 
-/** Plays a video that fills the parent, with controls above the picture. */
+/** Plays a video that fills the parent, with controls over the picture. */
 export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
   const [isPaused, setPaused] = useState(false);

@@ -54,7 +54,7 @@ export function changeDetail(wizard: WizardData): MemberChangeDetail {
 }
 
 /** Describes a change, for the question before the change is submitted. */
-export function changeText({ type, params }: MemberChangeDetail): string {
+export function describeChange({ type, params }: MemberChangeDetail): string {
   if (type !== 'combine') {
     const field = type === 'change_phone' ? '手机号' : '会员号';
     return `${params.member.name}的${field}：${params.old}改为${params.new}`;

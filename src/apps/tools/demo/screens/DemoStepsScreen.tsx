@@ -23,13 +23,13 @@ export function DemoStepsScreen({ title }: { title: string }) {
         desc="可以通过设置 direction 属性来改变步骤条的显示方向。"
         initialStep={2}
         direction="vertical"
-        description="2016-07-12 12:40"
+        stepDescription="2016-07-12 12:40"
       />
       <StepsBlock
         title="自定义样式"
         initialStep={2}
         direction="vertical"
-        description="这里是一些描述"
+        stepDescription="这里是一些描述"
         finishIcon={<SvgIcon.RoundCheckFill />}
         activeIcon={<SvgIcon.AlertCircleFill />}
       />
@@ -37,7 +37,7 @@ export function DemoStepsScreen({ title }: { title: string }) {
         title="步骤详情"
         initialStep={2}
         direction="vertical"
-        description="这里是一些描述"
+        stepDescription="这里是一些描述"
         activeIcon={<SvgIcon.RoundCheckFill />}
         details={
           <Flex.Row align="start center" style={local.details}>
@@ -56,18 +56,25 @@ interface StepsBlockProps extends StepsProps {
   /** Index of the step that is active at first. */
   initialStep: number;
   /** Text below every step. */
-  description?: string;
+  stepDescription?: string;
   /** Shown below "买家提货" while it is the active step. */
   details?: ReactNode;
 }
 
-function StepsBlock({ title, desc, initialStep, description, details, ...props }: StepsBlockProps) {
+function StepsBlock({
+  title,
+  desc,
+  initialStep,
+  stepDescription,
+  details,
+  ...props
+}: StepsBlockProps) {
   const [active, setActive] = useState(initialStep);
   return (
     <DemoBlock title={title} desc={desc}>
       <Steps {...props} active={active} style={local.steps}>
         {titles.map((step, index) => (
-          <Step key={step} title={step} description={description}>
+          <Step key={step} title={step} description={stepDescription}>
             {index === active && step === '买家提货' && details}
           </Step>
         ))}

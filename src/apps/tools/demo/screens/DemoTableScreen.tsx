@@ -67,7 +67,7 @@ export function DemoTableScreen({ title }: { title: string }) {
             renderItem={({ name, shop }: Guide) => (
               <View>
                 <Text style={local.name}>{name}</Text>
-                <Text style={local.shop}>{shop}</Text>
+                <Text style={local.caption}>{shop}</Text>
               </View>
             )}
           />
@@ -97,7 +97,7 @@ export function DemoTableScreen({ title }: { title: string }) {
 
 const Rank = ({ rowIndex }: { rowIndex: number }) => (
   <View style={[local.rank, { backgroundColor: medalColors[rowIndex] }]}>
-    <Text style={medalColors[rowIndex] ? local.medal : local.shop}>{rowIndex + 1}</Text>
+    <Text style={medalColors[rowIndex] ? local.medal : local.caption}>{rowIndex + 1}</Text>
   </View>
 );
 
@@ -107,7 +107,7 @@ const local = StyleSheet.create({
   table: { marginLeft: SIDE_MARGIN, backgroundColor: Theme.WHITE },
   title: { fontWeight: '600' },
   name: { fontSize: Theme.FONT_SIZE_MD, color: Theme.TEXT_COLOR },
-  shop: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  caption: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   highlighted: { backgroundColor: Theme.OPACITY_PRIMARY_COLOR },
   rank: {
     width: 22,

@@ -38,7 +38,7 @@ const rows = Array.from(
 interface Query {
   page: number;
   limit: number;
-  /** The smallest `data3` of the rows. A negative number makes the request fail. */
+  /** Leaves out rows with a smaller `data3`. A negative number makes the request fail. */
   q?: number;
 }
 
