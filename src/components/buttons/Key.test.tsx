@@ -5,7 +5,7 @@ import { draw, touchAt } from '../testing';
 import { Text } from '../text/Text';
 import { Key, Keypad } from './Key';
 
-test('a key types as soon as it is touched, however fast, and by a mouse as well', async () => {
+test('a key types as soon as it is touched, however fast, and also when a mouse clicks it', async () => {
   const typed: string[] = [];
   draw(
     <Keypad>

@@ -49,13 +49,13 @@ export function ThrottledButton({
         if (throttle) console.log('lastcalledat:', pressThrottle.lastPressAt.current);
         if (pressThrottle.passes()) onPress(event);
       }}
-      style={[buttonFrame, size === 'large' && local.large, boxes[type], style]}
+      style={[buttonFrame, size === 'large' && local.large, boxStyles[type], style]}
     >
       <View style={styles.layoutRowCenterCenter}>
         {loading && (
-          <ActivityIndicator size="small" color={texts[type].color} style={local.spinner} />
+          <ActivityIndicator size="small" color={textStyles[type].color} style={local.spinner} />
         )}
-        <Text numberOfLines={1} style={[size === 'large' && local.largeText, texts[type]]}>
+        <Text numberOfLines={1} style={[size === 'large' && local.largeText, textStyles[type]]}>
           {children}
         </Text>
       </View>
@@ -63,7 +63,7 @@ export function ThrottledButton({
   );
 }
 
-const boxes = {
+const boxStyles = {
   default: null,
   primary: { backgroundColor: Theme.DEPUTY_COLOR },
   ghost: { backgroundColor: '#f8f8f8' },
@@ -71,7 +71,7 @@ const boxes = {
   mild: { backgroundColor: '#e9f9fb' },
 };
 
-const texts = {
+const textStyles = {
   default: { color: Theme.TEXT_COLOR },
   primary: { color: Theme.WHITE },
   ghost: { color: Theme.BLACK },

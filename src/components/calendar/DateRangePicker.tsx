@@ -18,7 +18,7 @@ import {
   isNarrow,
 } from './CalendarWindow';
 import { type Day, dayTitle, readDay, weekdayTitle, writeDay } from './months';
-import { type DayRange, pressDay, type RangeRules, typeOfCell } from './range';
+import { type DayRange, type RangeRules, rangeAfterPress, typeOfCell } from './range';
 
 export interface DateRangePickerRef {
   /** Opens the calendar with the range of `startDate` and `untilDate`. */
@@ -91,7 +91,7 @@ export function DateRangePicker({
       clearButton={(first || last) && <ClearButton onPress={clear} />}
       typeOf={(cell) => typeOfCell(cell, range, rules)}
       onPressDay={(day) => {
-        const next = pressDay(range, day, availableDates);
+        const next = rangeAfterPress(range, day, availableDates);
         setRange(next);
         onSelect?.(next.first && writeDay(next.first), next.last && writeDay(next.last));
       }}

@@ -4,7 +4,7 @@ import { monthsBetween, weeksOf } from './months';
 test.each([
   ['202311', '202402', ['202311', '202312', '202401', '202402']],
   ['202402', '202402', ['202402']],
-  // Without a valid last month, only the first one is shown.
+  // If the last month is too early, missing or malformed, only the first one is shown.
   ['202402', '202401', ['202402']],
   ['202402', undefined, ['202402']],
   ['202402', '2024-05', ['202402']],

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { weeksOf } from './months';
-import { type DayRange, pressDay, type RangeRules, typeOfCell } from './range';
+import { type DayRange, type RangeRules, rangeAfterPress, typeOfCell } from './range';
 
 const march = (day: number) => `202403${String(day).padStart(2, '0')}`;
 
@@ -20,7 +20,7 @@ test.each<[string, DayRange, number, number[] | undefined, DayRange]>([
   ],
   ['an unavailable day', {}, 3, [1, 2, 4], {}],
 ])('pressing %s', (_, range, day, available, next) => {
-  expect(pressDay(range, march(day), available?.map(march))).toEqual(next);
+  expect(rangeAfterPress(range, march(day), available?.map(march))).toEqual(next);
 });
 
 const range = { first: march(10), last: march(12) };

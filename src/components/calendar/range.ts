@@ -21,7 +21,11 @@ export interface RangeRules {
 const dayAfter = (day: Day) => toDay(dayjs(day).add(1, 'day'));
 
 /** The range after a press on a day. The press sets the first day, the last day, or starts a new range. */
-export function pressDay({ first, last }: DayRange, day: Day, availableDates?: Day[]): DayRange {
+export function rangeAfterPress(
+  { first, last }: DayRange,
+  day: Day,
+  availableDates?: Day[],
+): DayRange {
   const isAvailable = (date: Day) => !availableDates || availableDates.includes(date);
   // The calendar may open with a range that contains unavailable days. A press on one of them clears the range.
   if (!first || last) return isAvailable(day) ? { first: day } : {};

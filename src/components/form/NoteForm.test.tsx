@@ -9,7 +9,7 @@ import { saves } from '#store/saves.ts';
 import { Button } from '../buttons/Button';
 import { draw } from '../testing';
 import { type Note, NoteForm, type NoteFormProps } from './NoteForm';
-import { hasLongText } from './use_confirm_leave';
+import { hasTypedMuch } from './use_confirm_leave';
 
 const field = page.getByRole('textbox');
 const submit = page.getByRole('button', { name: '提交' });
@@ -111,11 +111,11 @@ test.each([
   ],
   [false, 'a deleted text', { remark: null }, { remark: longText }],
   [false, 'numbers, which are computed and not typed', Array(9).fill(3334), Array(9).fill('5000')],
-])('`hasLongText` is %s for %s', (isLong, _, typed, before) => {
-  expect(hasLongText(typed, before)).toBe(isLong);
+])('`hasTypedMuch` is %s for %s', (isMuch, _, typed, before) => {
+  expect(hasTypedMuch(typed, before)).toBe(isMuch);
 });
 
-test('a note that needs a text may have only blanks', async () => {
+test('blanks are enough for a note that needs a text', async () => {
   const { send } = await open({ onMissing: vi.fn() });
   await field.fill('  ');
   await submit.click();

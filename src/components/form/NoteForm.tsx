@@ -10,7 +10,7 @@ import { useAsyncAction } from '../buttons/use_async_action';
 import { ScrollView } from '../list/ScrollView';
 import { RNImage } from '../picture/RNImage';
 import { Text, TextInput } from '../text/Text';
-import { hasLongText, useConfirmLeave } from './use_confirm_leave';
+import { hasTypedMuch, useConfirmLeave } from './use_confirm_leave';
 import { useDraft } from './use_draft';
 
 export interface Note {
@@ -71,7 +71,7 @@ function Form({
   closesAfter,
 }: FormProps) {
   const { contentHost } = useLaunch();
-  useConfirmLeave(hasLongText(note.text) || note.images.length > 0);
+  useConfirmLeave(hasTypedMuch(note.text) || note.images.length > 0);
   const [save, isSaving] = useSaving(send, { closesAfter });
   const [submit] = useAsyncAction(async () => {
     if (onMissing && !note.text) return onMissing();

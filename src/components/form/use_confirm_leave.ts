@@ -9,7 +9,7 @@ const ask = () =>
     cancelText: '继续填写',
   });
 
-/** Asks the user before they leave a form with unsaved input: `useConfirmLeave(hasLongText(note))`. */
+/** Asks the user before they leave a form with unsaved input: `useConfirmLeave(hasTypedMuch(note))`. */
 export const useConfirmLeave = (hasUnsavedInput: boolean) =>
   useLeaveQuestion(hasUnsavedInput ? ask : null);
 
@@ -18,9 +18,9 @@ const LINE_LENGTH = 20;
 
 /**
  * Whether more than a line was typed since `before`. Takes a text, or a list or an object of texts. Leave out values
- * that were picked, such as a colleague or a product: `hasLongText([form.reason, form.remark])`.
+ * that were picked, such as a colleague or a product: `hasTypedMuch([form.reason, form.remark])`.
  */
-export const hasLongText = (typed: unknown, before?: unknown) =>
+export const hasTypedMuch = (typed: unknown, before?: unknown) =>
   countTyped(typed, before) > LINE_LENGTH;
 
 /** Counts the new characters in a text, or in all texts of an object. Skips numbers: they are computed, not typed. */

@@ -1,4 +1,4 @@
-import { type IconLook, Outline } from './Glyph';
+import { type IconLook, PathIcon } from './Glyph';
 import { materialIcon } from './material_icons';
 
 interface BackendIconProps extends IconLook {
@@ -9,5 +9,5 @@ interface BackendIconProps extends IconLook {
 /** An icon whose name comes from the back-end. An unknown name shows a clipboard. */
 export function BackendIcon({ name, ...look }: BackendIconProps) {
   const path = materialIcon(name?.replaceAll('_', '-') ?? '') ?? materialIcon('assignment');
-  return <Outline path={path} {...look} />;
+  return <PathIcon path={path} {...look} />;
 }

@@ -14,14 +14,14 @@ interface GlyphProps extends IconLook {
 }
 
 /** An icon of the shared set. Screen readers skip it: the element around it needs a text or a label. */
-export const Glyph = ({ name, ...look }: GlyphProps) => <Outline path={glyphs[name]} {...look} />;
+export const Glyph = ({ name, ...look }: GlyphProps) => <PathIcon path={glyphs[name]} {...look} />;
 
-interface OutlineProps extends IconLook {
+interface PathIconProps extends IconLook {
   path?: string;
 }
 
 /** Draws path data that was made for a box of 24 by 24. */
-export const Outline = ({ path, size = 24, color = Theme.TEXT_COLOR }: OutlineProps) => (
+export const PathIcon = ({ path, size = 24, color = Theme.TEXT_COLOR }: PathIconProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
     <Path d={path} fill={color} />
   </Svg>

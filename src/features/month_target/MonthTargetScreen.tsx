@@ -5,7 +5,7 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
-import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
+import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -61,7 +61,7 @@ export function MonthTargetScreen() {
     if (!hasChanges) setSelection((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
   // Asks only if many targets were typed. A few are soon typed again.
-  useConfirmLeave(hasLongText(changes));
+  useConfirmLeave(hasTypedMuch(changes));
 
   const { kind, month } = selection;
   const params = { type: kind, year_month: month.format('YYYYMM'), org_code };

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
+import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -54,7 +54,7 @@ function Form({ id, shop: saved, onSaved, openLicences }: FormProps) {
   const router = useRouter();
   const [shop, setShop] = useState(saved);
   const change = (part: Partial<ShopProfile>) => setShop((last) => ({ ...last, ...part }));
-  useConfirmLeave(hasLongText([shop.nickname, shop.address], [saved.nickname, saved.address]));
+  useConfirmLeave(hasTypedMuch([shop.nickname, shop.address], [saved.nickname, saved.address]));
   const options = { stay: !!onSaved, onSaved };
   const [create, isCreating] = useSaving(createShop, options);
   const [edit, isEditing] = useSaving(editShop, options);

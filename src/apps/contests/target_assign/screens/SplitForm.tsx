@@ -3,7 +3,7 @@ import { useEdits } from '#apps/contests/use_edits.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
-import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
+import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
@@ -56,7 +56,7 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
   const hasShopGoals = target.status !== 'cannot_assigned';
   const canSplit = hasShopGoals && guides.length > 0;
   const hasManyTypedGoals =
-    mode === 'custom' && hasLongText(guides, firstSplit(target).guide_targets);
+    mode === 'custom' && hasTypedMuch(guides, firstSplit(target).guide_targets);
   useFormScene();
   useConfirmLeave(hasManyTypedGoals);
 

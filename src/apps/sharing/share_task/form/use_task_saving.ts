@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ShareTasksAction } from '#apps/sharing/tasks/actions.ts';
 import { toRecord } from '#apps/sharing/tasks/saved_task.ts';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
-import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
+import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -32,7 +32,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   /** The draft that was saved because the mini program can't be used yet. */
   const [draft, setDraft] = useState<ShareTask>();
-  useConfirmLeave(hasLongText(textsOf(task), textsOf(draft ?? original)));
+  useConfirmLeave(hasTypedMuch(textsOf(task), textsOf(draft ?? original)));
 
   // After a success the store opens the home, unless the save is silent (`check`).
   const [send] = useSaving<[ShareTask, { isSilent: boolean }], Partial<ShareTask>>(
