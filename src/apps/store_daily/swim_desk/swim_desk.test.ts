@@ -147,7 +147,7 @@ test('a reservation that a colleague has settled can’t be settled again', asyn
 });
 
 test.each(['android', 'ios'] as const)(
-  'on %s a call is recorded after the customer was reached, and a second call is confirmed first',
+  'on %s a call is recorded after the customer was reached, and calling a customer again needs a confirmation',
   async (platform) => {
     const called = { name: '小周', time: '2024-05-01 10:00:00' };
     const { requests } = playDesk(

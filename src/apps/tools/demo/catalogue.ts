@@ -36,7 +36,7 @@ interface Demo {
   component: ComponentType<{ title: string }>;
 }
 
-/** The demos of all components, by group. */
+/** All demos, by group. */
 export const DemoCatalogue: { title: string; items: Demo[] }[] = [
   {
     title: '基础组件',

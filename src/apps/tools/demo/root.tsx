@@ -16,7 +16,7 @@ const scenes = [
   ),
 ];
 
-/** Shows every component of the kit. */
+/** Shows components of the kit. */
 export default class DemoApp extends BaseApp.VeloraApp {
   constructor(props: LaunchProps) {
     super(props);

@@ -6,8 +6,8 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { SwimPool } from '../store/records';
+import { MarkedGrid } from './MarkedGrid';
 import { Legend, PoolPicture, StateMark } from './marks';
-import { SessionGrid } from './SessionGrid';
 
 interface PoolCardProps {
   pool: SwimPool;
@@ -48,7 +48,7 @@ export function PoolCard({ pool, booked, color, onOpen }: PoolCardProps) {
         <PoolPicture seq={seq} />
         <Legend isBrief={isBrief} />
       </View>
-      <SessionGrid
+      <MarkedGrid
         columns={isBrief ? 3 : undefined}
         entries={sessions}
         keyOf={({ id }) => id}

@@ -18,8 +18,8 @@ import { withSwitched } from '#store/send_merged.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { SwimPool, SwimShop } from '../store/records';
 import { changeSessionsState, pools as poolsOfShop, settingsOf } from '../store/swim_desk';
+import { MarkedGrid } from './MarkedGrid';
 import { getLabelColor, PoolPicture } from './marks';
-import { SessionGrid } from './SessionGrid';
 import { shopSelectScene } from './SwimShopPicker';
 import { useDesk } from './use_desk';
 
@@ -70,7 +70,7 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
     <View style={styles.fill}>
       <ScrollView>
         <Card title="门店休息日选择" secondTitle="打钩为休息日" bodyStyle={local.body}>
-          <SessionGrid
+          <MarkedGrid
             entries={weekdays}
             keyOf={(day) => day}
             textOf={(day) => `周${weekdayNames[day]}`}
@@ -92,7 +92,7 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
                 被选中的时段将为散客预留，消费者无法在线预约（已经预约掉的不受影响）
               </Text>
             </View>
-            <SessionGrid
+            <MarkedGrid
               entries={sessions}
               keyOf={(session) => session.id}
               textOf={({ begin_time }) => begin_time}

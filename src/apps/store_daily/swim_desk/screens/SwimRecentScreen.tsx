@@ -43,7 +43,7 @@ export function SwimRecentScreen() {
   );
 }
 
-/** All pools of the shop. Choosing a day only reloads them, as the back-end can't filter them by day. */
+/** All pools of the shop, whatever the chosen day. Choosing a day only reloads them. */
 function AllPools({ shop }: { shop: SwimShop }) {
   const today = useToday();
   const [date, setDate] = useState(today);

@@ -94,12 +94,16 @@ export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, { empty:
 
 export function settingsOf(shop: SwimShop | undefined, pools: SwimPool[]): Settings {
   const sessions = pools.flatMap((pool) => pool.sessions);
-  // The pools of a shop share their sessions, so an id can occur several times.
+  // Several pools can have the same session.
   const inactiveIds = sessions.filter(({ active }) => active === false).map(({ id }) => id);
   return { holidays: shop?.holidays ?? [], inactiveSessionIds: [...new Set(inactiveIds)] };
 }
 
-const changeSettings = ({ shopId, holidays, inactiveSessionIds }: SettingsChange) =>
+const changeSettings = ({
+  shopId,
+  holidays: changedDays,
+  inactiveSessionIds: changedSessions,
+}: SettingsChange) =>
   sendMerged({
     async read() {
       const [{ shops }, latestPools] = await Promise.all([
@@ -110,8 +114,8 @@ const changeSettings = ({ shopId, holidays, inactiveSessionIds }: SettingsChange
       return settingsOf(shop, latestPools);
     },
     change: (current) => ({
-      holidays: withSwitched(current.holidays, holidays),
-      inactiveSessionIds: withSwitched(current.inactiveSessionIds, inactiveSessionIds),
+      holidays: withSwitched(current.holidays, changedDays),
+      inactiveSessionIds: withSwitched(current.inactiveSessionIds, changedSessions),
     }),
     send: (settings) => putSettings({ ...settings, shopId }),
   });

@@ -21,7 +21,12 @@ import { playVideo } from '#shell/services/play_video.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { TrainVideo, TVideoShop } from '../store/records';
-import { queryPlayableDevices, stopVideo, trainVideos, videoShops } from '../store/train_videos';
+import {
+  queryPlayableDevices,
+  stopOnAllScreens,
+  trainVideos,
+  videoShops,
+} from '../store/train_videos';
 import { TrainVideoCard } from './TrainVideoCard';
 import { chooseDeviceScene } from './TVideoChooseDeviceScreen';
 import { deviceStatusScene } from './TVideoDeviceStatusScreen';
@@ -105,7 +110,7 @@ function Videos({ shop }: { shop?: TVideoShop }) {
 }
 
 function PlayingBar({ video, shop }: { video: TrainVideo; shop: TVideoShop }) {
-  const [stopPlaying] = useSaving(stopVideo, { stay: true });
+  const [stopPlaying] = useSaving(stopOnAllScreens, { stay: true });
   const stop = async () => {
     const isSure = await Notification.confirm({ message: '是否停止播放视频？', okText: '确定' });
     if (isSure) await stopPlaying({ shopId: shop.id, md5: video.md5 });

@@ -31,18 +31,18 @@ export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] }
 export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });
 
 /** The options of a request that starts or stops a video. The server's own message isn't shown. */
-const playOptions = (success: string, failure: string) => ({
+const commandOptions = (success: string, failure: string) => ({
   running: '正在提交...',
   onSuccess: () => void Notification.alert({ message: success, okText: '确定' }),
   showError: () => void Notification.alert({ message: failure, okText: '确定' }),
   reloads: [trainVideos],
 });
-const stopOptions = playOptions('停止播放成功！', '停止播放失败，请稍后再试！');
+const stopOptions = commandOptions('停止播放成功！', '停止播放失败，请稍后再试！');
 
 export const startPlay = saves(
   'startPlay',
   playOn,
-  playOptions('视频播放成功！', '播放失败，请稍后再试！'),
+  commandOptions('视频播放成功！', '播放失败，请稍后再试！'),
 );
 export const stopPlay = saves('stopPlay', stopOn, stopOptions);
 
@@ -57,8 +57,8 @@ export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices,
 });
 
 /** Stops a video on each smart screen of the shop that plays it. */
-export const stopVideo = saves(
-  'stopVideo',
+export const stopOnAllScreens = saves(
+  'stopOnAllScreens',
   async ({ shopId, md5 }: ShopQuery & { md5: string }) => {
     const playing = await queryPlayingDevices({ shopId });
     const devices = playing.filter((device) => device.md5 === md5);
@@ -70,5 +70,13 @@ export const stopVideo = saves(
 );
 
 export const trainVideosPart: StorePart = {
-  parts: [videoShops, trainVideos, playableDevices, playingDevices, startPlay, stopPlay, stopVideo],
+  parts: [
+    videoShops,
+    trainVideos,
+    playableDevices,
+    playingDevices,
+    startPlay,
+    stopPlay,
+    stopOnAllScreens,
+  ],
 };

@@ -5,7 +5,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface SessionGridProps<Entry> {
+interface MarkedGridProps<Entry> {
   entries: Entry[];
   keyOf: (entry: Entry) => string | number;
   textOf: (entry: Entry) => string;
@@ -18,7 +18,7 @@ interface SessionGridProps<Entry> {
 }
 
 /** A grid of times or days, each with a mark. */
-export function SessionGrid<Entry>({
+export function MarkedGrid<Entry>({
   entries,
   keyOf,
   textOf,
@@ -26,7 +26,7 @@ export function SessionGrid<Entry>({
   columns,
   isTicked,
   onPress,
-}: SessionGridProps<Entry>) {
+}: MarkedGridProps<Entry>) {
   const { width } = useWindowDimensions();
   const columnCount = columns ?? (width >= 375 ? 4 : 3);
   return (
