@@ -17,7 +17,7 @@ interface CardHeadProps {
   topic?: string;
 }
 
-/** The title row of a card with a link. */
+/** A title with a link at the right end, for the `CardTitleComponent` of a card. */
 export const CardHead = ({ title, children, link, onPress, topic }: CardHeadProps) => (
   <View style={local.head}>
     <Text accessibilityRole="header" style={local.title}>

@@ -37,7 +37,7 @@ class Backgrounds {
   }
 
   /** The visible colour: in the highest layer, the last one of the newest scene. This scene covers the others. */
-  getFrontColor = (): string | undefined => {
+  getVisibleColor = (): string | undefined => {
     const all = [...this.drawn.values()];
     const highestLayer = Math.max(...all.map(({ layer }) => layer));
     const inLayer = all.filter(({ layer }) => layer === highestLayer);
@@ -55,10 +55,10 @@ const BackgroundsContext = createContext<Backgrounds | null>(null);
 /** The layer of the component: 0 for scenes, more for the overlays above them, -1 for closed or covered overlays. */
 export const LayerContext = createContext(0);
 
-/** Sets the status bar of a mini app to fit the colour in front. */
+/** Sets the status bar of a mini app to fit the visible colour under it. */
 export function StatusBarProvider({ children }: { children: ReactNode }) {
   const [backgrounds] = useState(() => new Backgrounds());
-  const color = useSyncExternalStore(backgrounds.subscribe, backgrounds.getFrontColor);
+  const color = useSyncExternalStore(backgrounds.subscribe, backgrounds.getVisibleColor);
   return (
     <BackgroundsContext value={backgrounds}>
       {drawBar(color)}
@@ -67,7 +67,7 @@ export function StatusBarProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** Tells the status bar which colour is behind it, so that its text stays legible. */
+/** Tells the status bar which colour is under it, so that its text stays legible. */
 export function StatusBarColor({ color }: { color: string }) {
   const backgrounds = useContext(BackgroundsContext)!;
   const layer = useContext(LayerContext);

@@ -7,8 +7,7 @@ import { ScrollView } from './ScrollView';
 interface HorizontalColumnsProps {
   /** Height of the header. An arrow in its middle shows that there are more columns. */
   headerHeight: number;
-  /** Widths of the columns. */
-  columns: number[];
+  columnWidths: number[];
   children: ReactNode;
 }
 
@@ -16,12 +15,16 @@ interface HorizontalColumnsProps {
  * Scrolls sideways and stops at the start of a column. A column that is cut by an edge is covered, because half a
  * number would read as another number.
  */
-export function HorizontalColumns({ headerHeight, columns, children }: HorizontalColumnsProps) {
+export function HorizontalColumns({
+  headerHeight,
+  columnWidths,
+  children,
+}: HorizontalColumnsProps) {
   const measures = useRef({ offset: 0, width: 0, contentWidth: 0 });
   /** Widths of the covers at the two edges. */
   const [leftCover, setLeftCover] = useState(0);
   const [rightCover, setRightCover] = useState(0);
-  const starts = columns.map((_, index) => sum(columns.slice(0, index)));
+  const starts = columnWidths.map((_, index) => sum(columnWidths.slice(0, index)));
   const updateCovers = (changes: Partial<typeof measures.current>) => {
     const { offset, width, contentWidth } = Object.assign(measures.current, changes);
     const end = offset + width;

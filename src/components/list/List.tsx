@@ -45,7 +45,7 @@ export function List<Row>({
   const { total = 0, ...state } = readStore(props);
   const store = { ...state, records, total } as ListState<Row>;
   return (
-    <LoadingState {...props} isEmpty={!records.length} hasRows={!!records.length}>
+    <LoadingState {...props} isEmpty={!records.length} keepsRows={!!records.length}>
       <PagedList
         ref={list}
         store={store}

@@ -41,7 +41,7 @@ export function SimplePagedList<Row>({
   }, [loading, hasHeader]);
   // Hides the old rows while others are loaded, because they may belong to another search.
   const store = loading ? { ...list.store, records: [] } : list.store;
-  const drawNoRows = () => {
+  const drawPlaceholder = () => {
     if (loading) return <LoadingView />;
     if (error) return <ErrorIndicator message={error} onRetry={load} style={styles.fill} />;
     // A refresh shows its spinner in place of the text.
@@ -58,7 +58,7 @@ export function SimplePagedList<Row>({
       key={store.additions}
       ref={listRef}
       style={local.list}
-      ListEmptyComponent={drawNoRows()}
+      ListEmptyComponent={drawPlaceholder()}
       {...list}
       load={load}
       store={store}

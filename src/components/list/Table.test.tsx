@@ -16,7 +16,7 @@ function scrollerOf(text: string) {
 
 const wideColumn = <Table.Column title="天数" width={400} renderText={() => 3} />;
 
-/** A table of two columns, with room for another one between them. */
+/** A table of two columns, with `middleColumn` between them if there is one. */
 const table = (width: number, middleColumn?: ReactNode) => (
   <Table width={width} data={['甲', '乙']}>
     <Table.Column

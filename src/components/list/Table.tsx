@@ -93,7 +93,7 @@ function FilledTable<Row>({
       <View>{drawColumns(fixedLeft)}</View>
       <HorizontalColumns
         headerHeight={headerHeight}
-        columns={scrolling.map((column) => column.width + GUTTER)}
+        columnWidths={scrolling.map((column) => column.width + GUTTER)}
       >
         {drawColumns(scrolling)}
       </HorizontalColumns>

@@ -43,7 +43,7 @@ interface HeaderCell {
 export function drawHeaderCell({ column, layout }: HeaderCell) {
   const { title, headerStyle, titleStyle, HeaderComponent, index, sticky } = column;
   const isFixed = layout.scrolls && !!sticky;
-  const cell = [
+  const style = [
     local.cell,
     layout.scrolls && cellBorder,
     boxOf(column, layout.headerHeight, layout.scrolls),
@@ -52,11 +52,11 @@ export function drawHeaderCell({ column, layout }: HeaderCell) {
   ];
   if (HeaderComponent && !isFixed) {
     const ownStyle = isValidElement(HeaderComponent) ? HeaderComponent.props.style : undefined;
-    const header = renderSlot(HeaderComponent, { style: [cell, ownStyle] });
+    const header = renderSlot(HeaderComponent, { style: [style, ownStyle] });
     return <Fragment key={index}>{header}</Fragment>;
   }
   return (
-    <View key={index} style={cell}>
+    <View key={index} style={style}>
       <Text
         numberOfLines={linesIn(layout.headerHeight)}
         style={[local.text, local.title, isFixed && local.fixedTitle, titleStyle]}

@@ -74,7 +74,7 @@ export function DataView({ children, ...props }: DataViewProps) {
 export function CollectionDataView({ children, ...props }: CollectionDataViewProps) {
   const { length } = readRows(props);
   return (
-    <LoadingState {...props} isEmpty={!length} hasRows={!!length}>
+    <LoadingState {...props} isEmpty={!length} keepsRows={!!length}>
       <View style={[local.background, props.style]}>
         {children}
         <FailureLine {...props} />
@@ -92,13 +92,13 @@ function FailureLine({ onRefresh, ...source }: DataViewProps) {
 interface LoadingStateProps extends DataViewProps {
   isEmpty: boolean;
   /** Whether there are rows to keep on the screen, even if the store isn't `loaded` after a failure. */
-  hasRows?: boolean;
+  keepsRows?: boolean;
 }
 
 /** Shows its children once the store is loaded. Until then it shows the loading state or the error. */
 export function LoadingState({
   isEmpty,
-  hasRows = false,
+  keepsRows = false,
   emptyText = '暂无数据',
   errorText,
   onRefresh,
@@ -110,7 +110,7 @@ export function LoadingState({
   ...source
 }: LoadingStateProps) {
   const { loading, loaded, refreshing, error } = readStore(source);
-  const hasContent = loaded || hasRows;
+  const hasContent = loaded || keepsRows;
   const retryProps = {
     loading: !!(loading || refreshing),
     onRetry: onRefresh,
