@@ -36,8 +36,8 @@ export interface OverlayProps {
   onBackKey?: () => void;
   /** Called once the overlay is gone. */
   onClosed?: () => void;
-  /** Background colour of the content. A status bar above the content takes the same colour. */
-  background?: string;
+  /** Colour of the status bar while the content reaches under it. */
+  statusBarColor?: string;
   children?: ReactNode;
 }
 
@@ -75,7 +75,7 @@ function DrawnOverlay({
   onPressOutside,
   onBackKey,
   onClosed,
-  background,
+  statusBarColor,
   children,
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
@@ -139,7 +139,7 @@ function DrawnOverlay({
         >
           {/* An overlay that is closing or covered no longer sets the status bar. */}
           <LayerContext value={visible && isSceneVisible ? layer : -1}>
-            {!!background && isUnderStatusBar && <StatusBarColor color={background} />}
+            {!!statusBarColor && isUnderStatusBar && <StatusBarColor color={statusBarColor} />}
             {children}
           </LayerContext>
         </Animated.View>

@@ -43,11 +43,11 @@ export function Recharge({ ref, main_host, hasResultScenes = true }: RechargePro
   const router = useRouter();
   const [isVisible, setVisible] = useState(false);
   const [options, setOptions] = useState<RechargeOptions>({});
-  const { money = '', payRequestParams, scene, rechargeFn, modifiable } = options;
+  const { money = '', payRequestParams, scene: purpose, rechargeFn, modifiable } = options;
   const { isBusy, pay, showMessage, alert } = useWalletPayment({
     source: main_host?.includes('corvan') ? 'corvan' : 'velora',
     onClosed({ state, amount, channel }) {
-      const result = { money: amount && amount / 100, channel, scene };
+      const result = { money: amount && amount / 100, channel, scene: purpose };
       if (state === PAID) setVisible(false);
       if (!hasResultScenes) return;
       if (state === PAID) router.open('rechargeSuccess', result);

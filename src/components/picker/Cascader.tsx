@@ -105,7 +105,7 @@ function PathChooser<Option extends object, Value>({
             >
               <ListAtChosenRow
                 data={level}
-                chosen={selected ? level.indexOf(selected) : -1}
+                chosenIndex={selected ? level.indexOf(selected) : -1}
                 rowHeight={ROW_HEIGHT}
                 startOffset={offsets.get(level)}
                 onOffsetChange={(offset) => offsets.set(level, offset)}

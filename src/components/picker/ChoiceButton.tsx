@@ -34,12 +34,12 @@ export const PickerField = ({
   textStyle,
   caret,
   style,
-  ...press
+  ...touchableProps
 }: PickerFieldProps) => (
   <Touchable
     accessibilityLabel={text ?? label}
     hitSlop={{ top: 6, bottom: 6 }}
-    {...press}
+    {...touchableProps}
     style={[
       local.field,
       !plain && [

@@ -34,7 +34,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   return (
     <ListAtChosenRow
       {...list}
-      chosen={choices.findIndex(isCurrent)}
+      chosenIndex={choices.findIndex(isCurrent)}
       rowHeight={ROW_HEIGHT}
       data={choices}
       // Some choices have only an `id`, others only a `code`.

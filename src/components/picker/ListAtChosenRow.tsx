@@ -3,8 +3,8 @@ import type { FlatListProps } from 'react-native';
 import { FlatList } from '../list/ScrollView';
 
 interface ListAtChosenRowProps<Row> extends Omit<FlatListProps<Row>, 'onLayout' | 'onScroll'> {
-  /** Index of the chosen row, or -1. */
-  chosen: number;
+  /** -1 if no row is chosen. */
+  chosenIndex: number;
   rowHeight: number;
   /** Scroll position to open at, in place of the chosen row. */
   startOffset?: number;
@@ -14,9 +14,9 @@ interface ListAtChosenRowProps<Row> extends Omit<FlatListProps<Row>, 'onLayout' 
 
 /** A list that opens with the chosen row in view, and up to three rows above it. All rows have the same height. */
 export function ListAtChosenRow<Row>({
-  chosen,
+  chosenIndex,
   rowHeight,
-  startOffset = Math.max(0, chosen - 3) * rowHeight,
+  startOffset = Math.max(0, chosenIndex - 3) * rowHeight,
   onOffsetChange,
   ...listProps
 }: ListAtChosenRowProps<Row>) {

@@ -32,7 +32,7 @@ async function drawAndOpen(element: (ref: React.Ref<PickerRef>) => React.ReactNo
 
 const confirm = () => page.getByText('确认').click();
 /** Clicks without waiting, while a wheel still turns. */
-const pressConfirm = () => (page.getByText('确认').element() as HTMLElement).click();
+const confirmAtOnce = () => (page.getByText('确认').element() as HTMLElement).click();
 const isOpen = () => page.getByText('确认').query() !== null;
 const ROW_HEIGHT = 44;
 /** Drags a wheel upwards with the mouse, and holds it still for `rest` milliseconds before the release. */
@@ -110,7 +110,7 @@ describe('MultiPicker', () => {
   test('confirms the row at which a turning wheel will stop', async () => {
     await open({});
     turn('第1列', 2);
-    pressConfirm();
+    confirmAtOnce();
     expect(onConfirm.mock.lastCall![0].selectedValues).toEqual(['Wed', 'am']);
   });
 
@@ -171,7 +171,7 @@ describe('CascadePicker', () => {
     const onConfirm = vi.fn();
     await open(undefined, onConfirm);
     turn('第1列', 1);
-    pressConfirm();
+    confirmAtOnce();
     expect(onConfirm).not.toHaveBeenCalled();
     await expect.poll(chosenTexts).toEqual(['fj地', 'fz地', 'gl地']);
     await confirm();

@@ -23,6 +23,7 @@ function drawPicker({ preload }: { preload?: boolean } = {}) {
   });
   function Home() {
     const picker = useRef<SearchPickerRef>(null);
+    const onChoose = () => {};
     return (
       <>
         <Button text="选择" onPress={() => picker.current?.show()} />
@@ -31,7 +32,7 @@ function drawPicker({ preload }: { preload?: boolean } = {}) {
           source={shops}
           queryOf={(keywords) => ({ keywords })}
           preload={preload}
-          selectedItem={() => {}}
+          selectedItem={onChoose}
         />
       </>
     );

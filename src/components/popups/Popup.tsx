@@ -93,7 +93,7 @@ export function Popup({
       onPressOutside={closeOnPressOverlay ? hide : undefined}
       onBackKey={closeOnBackKey ? hide : undefined}
       onClosed={onClosed}
-      background={String(backgroundColor)}
+      statusBarColor={String(backgroundColor)}
     >
       <View
         style={[

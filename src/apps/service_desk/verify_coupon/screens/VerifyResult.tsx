@@ -43,7 +43,7 @@ export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
     );
   };
   return (
-    <Overlay visible={!!result} background={Theme.BACKGROUND_COLOR} onBackKey={leave}>
+    <Overlay visible={!!result} statusBarColor={Theme.BACKGROUND_COLOR} onBackKey={leave}>
       <View style={[window, styles.safeAreaInsetTop, local.page]}>
         <ScrollView contentContainerStyle={local.content}>{drawResult()}</ScrollView>
       </View>
