@@ -8,8 +8,8 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
+import { findFault } from '../form/find_fault';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
-import { findFault } from '../form/task_form';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 
 interface PublishOptions {

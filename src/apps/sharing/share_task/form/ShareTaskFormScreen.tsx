@@ -10,8 +10,8 @@ import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { FormOpening } from './field_row';
+import { copyOf, newTask } from './new_task';
 import { TaskForm } from './TaskForm';
-import { copyOf, newTask } from './task_form';
 
 /** The form in which a boss creates, views, changes or copies a task. */
 function ShareTaskFormScreen(opening: FormOpening) {

@@ -12,7 +12,6 @@ import { MiniProgramDialogue } from '../mini_program_dialogue';
 import type { FormOpening } from './field_row';
 import { usageEvent } from './fields/field';
 import { type FieldName, taskFields } from './task_fields';
-import { isOnline } from './task_form';
 import { useEditedTask } from './use_edited_task';
 import { useTaskSaving } from './use_task_saving';
 
@@ -63,7 +62,7 @@ export function TaskForm({
       />
       {!isReadOnly && (
         <ActionBar border contentContainerStyle={local.bar}>
-          {isOnline(task) ? (
+          {task.state === 'online' ? (
             button('立即执行', 'execute')
           ) : (
             <>

@@ -17,7 +17,8 @@ import {
   playHost,
   press,
 } from '#host/testing.tsx';
-import { copyOf, findFault, newTask } from './task_form';
+import { findFault } from './find_fault';
+import { copyOf, newTask } from './new_task';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -204,7 +205,7 @@ test('a poster that was left is not added to the pictures, and a double press on
   };
   await startPoster();
   await press('返回');
-  // Going back asks a question. For a moment after the answer, no button works.
+  // For a moment after the form is visible again, no button works.
   await pauseBetweenPresses();
   await startPoster();
   await page.getByRole('button', { name: '保存', exact: true }).dblClick();

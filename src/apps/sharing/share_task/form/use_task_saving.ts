@@ -9,8 +9,8 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 import { startQuestion } from '../start_question';
+import { findFault } from './find_fault';
 import type { FieldName } from './task_fields';
-import { findFault, isOnline } from './task_form';
 
 interface TaskSaving {
   task: ShareTask;
@@ -59,7 +59,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   /** Saves the task silently while the mini program can't be used yet. Returns whether it was saved. */
   const saveDraft = async () => {
     // As a draft, an online task would disappear from the staff's lists.
-    if (isOnline(task)) return false;
+    if (task.state === 'online') return false;
     const record = recordOf({ execute: false });
     const outcome = await send(record, { isSilent: true });
     if (!outcome?.answer) return false;

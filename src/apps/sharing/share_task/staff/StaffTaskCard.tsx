@@ -23,7 +23,7 @@ interface StaffTaskCardProps {
 
 export function StaffTaskCard({ task, state }: StaffTaskCardProps) {
   const router = useRouter();
-  const openTask = {
+  const openTaskProps = {
     event: 'share_task_share_go_to_share',
     properties: { task_id: task.id },
     onPress: () => router.open(staffShareScene, { item: task }),
@@ -32,7 +32,7 @@ export function StaffTaskCard({ task, state }: StaffTaskCardProps) {
     state === 'history' || state === 'cancel' || (state === 'going' && task.shared);
   return (
     <View style={local.card}>
-      <TrackableTouchableOpacity {...openTask} style={local.head}>
+      <TrackableTouchableOpacity {...openTaskProps} style={local.head}>
         <View style={local.icon}>
           <Glyph name="share-variant" size={18} color={Theme.WHITE} />
         </View>
@@ -62,7 +62,7 @@ export function StaffTaskCard({ task, state }: StaffTaskCardProps) {
             {emotionText(task.share_text)}
           </Text>
           {state === 'going' && (
-            <TrackableTouchableOpacity {...openTask} hitSlop={8} style={local.button}>
+            <TrackableTouchableOpacity {...openTaskProps} hitSlop={8} style={local.button}>
               <Text style={local.buttonText}>去分享</Text>
             </TrackableTouchableOpacity>
           )}

@@ -41,7 +41,7 @@ export function Images({
   const typePopup = useRef<PopupRef>(null);
   const sourceSheet = useRef<ActionSheetRef>(null);
   const productPicker = useRef<MallItemPickerRef>(null);
-  /** The index of the picture that is open in full size. */
+  /** The index, among `viewerPictures`, of the picture that is open in full size. */
   const [openIndex, setOpenIndex] = useState<number | null>(null);
   const closePicture = () => setOpenIndex(null);
 
@@ -85,7 +85,7 @@ export function Images({
   const openPoster = (props: PosterSceneProps) => router.open(backgroundPosterScene, props);
 
   const images = latest.current;
-  const pictures = images.flatMap(({ image_url }) => (image_url ? [{ url: image_url }] : []));
+  const viewerPictures = images.flatMap(({ image_url }) => (image_url ? [{ url: image_url }] : []));
   return (
     <View style={local.field}>
       <InputContainer label={label}>
@@ -103,7 +103,9 @@ export function Images({
           key={`${index} ${image.image_url}`}
           image={image}
           disabled={disabled}
-          onOpen={() => setOpenIndex(pictures.findIndex(({ url }) => url === image.image_url))}
+          onOpen={() =>
+            setOpenIndex(viewerPictures.findIndex(({ url }) => url === image.image_url))
+          }
           onRemove={() => remove(index)}
           onEdit={
             isPoster(image)
@@ -138,7 +140,7 @@ export function Images({
         }
       />
       {openIndex !== null && (
-        <ImageShow images={pictures} imgIndex={openIndex} visibleImgView={closePicture} />
+        <ImageShow images={viewerPictures} imgIndex={openIndex} visibleImgView={closePicture} />
       )}
     </View>
   );

@@ -37,7 +37,7 @@ export function Input({
         underlineColorAndroid={Theme.TRANSPARENT}
         editable={!disabled}
         {...input}
-        // A figure of 0 counts as not filled in.
+        // The number 0 leaves the field empty. A typed "0" is shown.
         value={value ? String(value) : ''}
         onChangeText={(text) => setValueFn?.(money ? Regex.formatAmount(text) : text)}
         style={[local.input, disabled && local.disabled, inputStyle]}

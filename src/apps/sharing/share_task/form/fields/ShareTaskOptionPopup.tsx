@@ -10,6 +10,7 @@ interface ShareTaskOptionPopupProps<Option> {
   popTitle?: string;
   /** The sheet's largest height. */
   height?: number;
+  /** Style of the options' labels. */
   titleStyle?: StyleProp<TextStyle>;
   selectFn?: (option: Option) => void;
 }

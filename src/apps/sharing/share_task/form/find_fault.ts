@@ -1,41 +1,12 @@
-import dayjs from 'dayjs';
-import { toForm } from '#apps/sharing/tasks/saved_task.ts';
 import { removeUnsupported } from '#components/rich_text/share_text.ts';
 import type { ShareParamsType } from '#features/share_tasks/constants.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import type { FieldName } from './task_fields';
 
-export const newTask = (): ShareTask => ({
-  name: '',
-  begin_date: dayjs().format('YYYY-MM-DD'),
-  end_date: dayjs().add(7, 'day').format('YYYY-MM-DD'),
-  target_type: 'all',
-  targets: { shop_ids: [] },
-  alert: false,
-  enable_reward: false,
-  reward_config: {},
-  share_text: '',
-  share_params_type: 'image',
-  share_params: { images: [] },
-});
-
-/** Copies a task into a new one. The copy of an ended task begins today, or staff would never see it. */
-export function copyOf(task: ShareTask): ShareTask {
-  const { begin_date: today, end_date: inAWeek } = newTask();
-  const hasEnded = task.end_date < today;
-  return {
-    ...toForm(task),
-    id: undefined,
-    state: undefined,
-    ...(hasEnded && { begin_date: today, end_date: inAWeek }),
-  };
-}
-
-export const isOnline = ({ state }: ShareTask) => state === 'online';
-
 /** A rule for tasks, with the message for a task that breaks it, and the field to correct. */
 type Rule = [field: FieldName, message: string, isBroken: (task: ShareTask) => unknown];
 
+/** Figures are texts as typed, so that "0" is valid and an empty one is not. */
 const isValidFigure = (figure?: number | string | null) => !!figure && Number(figure) >= 0;
 const VISITS_NOT_COUNTED = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
 
