@@ -45,7 +45,7 @@ function shownPicture() {
   return places.find(({ left, right }) => left <= middleX && right >= middleX)!;
 }
 
-function Gallery({ onClose }: { onClose?: () => void }) {
+function PreviewWithButton({ onClose }: { onClose?: () => void }) {
   const [show, setShow] = useState(false);
   return (
     <>
@@ -64,7 +64,7 @@ function Gallery({ onClose }: { onClose?: () => void }) {
 }
 
 async function open(onClose?: () => void) {
-  draw(<Gallery onClose={onClose} />);
+  draw(<PreviewWithButton onClose={onClose} />);
   await page.getByRole('button', { name: '预览' }).click();
   await expectCounter('2 / 3');
   await waitForAnimation();
@@ -105,7 +105,7 @@ test('swiping turns the pages and stops at the last', async () => {
   await expectCounter('1 / 3');
 });
 
-test('spreading two fingers enlarges the picture, and a drag moves it up to its edge', async () => {
+test('spreading two fingers enlarges the picture, and a drag stops at its edge', async () => {
   await open();
   const fingers = (distance: number): Point[] => [
     [middleX - distance / 2, middleY],

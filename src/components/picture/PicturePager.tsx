@@ -1,7 +1,7 @@
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
-import { Picture } from './Picture';
+import { FullPagePicture } from './FullPagePicture';
 import { usePictureGestures } from './picture_gestures';
 
 interface PicturePagerProps {
@@ -16,11 +16,11 @@ interface PicturePagerProps {
 /** Pictures over the whole window. A swipe turns to the next picture, a pinch or a double tap zooms. */
 export function PicturePager({ images, start, onTap, loadingText }: PicturePagerProps) {
   const { width, height } = useWindowDimensions();
-  const page = { width, height };
+  const pageSize = { width, height };
   const { currentIndex, animated, sizes, turnPage, handlers } = usePictureGestures({
     images,
     start: Math.max(0, Math.min(start, images.length - 1)),
-    page,
+    pageSize,
     onTap,
   });
   const zoom = [{ translateX: animated.x }, { translateY: animated.y }, { scale: animated.scale }];
@@ -28,7 +28,7 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
   return (
     <View
       {...handlers}
-      style={[local.window, page]}
+      style={[local.window, pageSize]}
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel="图片"
@@ -43,7 +43,7 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
         else turnPage(actionName === 'increment' ? 1 : -1);
       }}
     >
-      <Animated.View style={[page, { transform: [{ translateX: animated.shift }] }]}>
+      <Animated.View style={[pageSize, { transform: [{ translateX: animated.shift }] }]}>
         {drawnIndexes.map(
           (index) =>
             images[index] !== undefined && (
@@ -51,12 +51,12 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
                 key={index}
                 style={[
                   local.page,
-                  page,
+                  pageSize,
                   { left: index * width },
                   index === currentIndex && { transform: zoom },
                 ]}
               >
-                <Picture
+                <FullPagePicture
                   address={images[index]}
                   loadingText={loadingText}
                   onSize={(size) => {

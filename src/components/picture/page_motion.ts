@@ -13,7 +13,7 @@ interface Position {
 }
 
 /** Moves a row of pictures, each on a page of its own. `currentIndex` is the index of the picture in the middle. */
-export function usePageMotion(start: number, page: Size) {
+export function usePageMotion(start: number, pageSize: Size) {
   const [currentIndex, setCurrentIndex] = useState(start);
   const position = useRef<Position>({ index: start, zoom: NO_ZOOM, pull: 0 });
   const [animated] = useState(() => ({
@@ -24,7 +24,7 @@ export function usePageMotion(start: number, page: Size) {
   }));
   /** Returns each animated value with the number that it has at a position. */
   const valuesAt = ({ index, zoom, pull }: Position): [Animated.Value, number][] => [
-    [animated.shift, pull - index * page.width],
+    [animated.shift, pull - index * pageSize.width],
     [animated.scale, zoom.scale],
     [animated.x, zoom.x],
     [animated.y, zoom.y],
@@ -36,7 +36,7 @@ export function usePageMotion(start: number, page: Size) {
     for (const [animatedValue, value] of valuesAt(position.current)) animatedValue.setValue(value);
   }
 
-  /** Moves the pictures with an animation, and turns some pages: 1 to the next, -1 to the previous one. */
+  /** Moves the pictures with an animation. `pages` is 1 to turn to the next page, and -1 for the previous one. */
   function moveTo(zoom: Zoom, pages = 0) {
     const index = position.current.index + pages;
     position.current = { index, zoom, pull: 0 };
@@ -60,6 +60,6 @@ export function usePageMotion(start: number, page: Size) {
   // The pages get another width when the phone is turned. `place` reads the width itself: the parameter only makes
   // the effect depend on it.
   const fitToPage = useEffectEvent((_pageWidth: number) => place(NO_ZOOM, 0));
-  useLayoutEffect(() => fitToPage(page.width), [page.width]);
+  useLayoutEffect(() => fitToPage(pageSize.width), [pageSize.width]);
   return { currentIndex, position, animated, place, moveTo, finish };
 }

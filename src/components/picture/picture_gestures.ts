@@ -14,12 +14,12 @@ import {
 interface PictureGesturesOptions {
   images: string[];
   start: number;
-  page: Size;
+  pageSize: Size;
   onTap: () => void;
 }
 
 /** Where the fingers and the picture were when a movement started. Adding or lifting a finger starts a new movement. */
-interface MoveStart {
+interface Origin {
   fingerCount: number;
   fingers: FingerPosition;
   zoom: Zoom;
@@ -31,14 +31,14 @@ interface Touch {
   hasMoved: boolean;
   /** The largest number of fingers so far. */
   maxFingerCount: number;
-  moveStart: MoveStart | null;
+  origin: Origin | null;
 }
 
 const newTouch = (): Touch => ({
   startedAt: Date.now(),
   hasMoved: false,
   maxFingerCount: 0,
-  moveStart: null,
+  origin: null,
 });
 
 // Times in milliseconds, distances in points.
@@ -49,17 +49,20 @@ const FLICK_TIME = 300;
 const FLICK_LENGTH = 30;
 
 /** Turns pages and enlarges pictures with the fingers. `handlers` are the props of the view that takes the touches. */
-export function usePictureGestures({ images, start, page, onTap }: PictureGesturesOptions) {
-  const { currentIndex, position, animated, place, moveTo, finish } = usePageMotion(start, page);
+export function usePictureGestures({ images, start, pageSize, onTap }: PictureGesturesOptions) {
+  const { currentIndex, position, animated, place, moveTo, finish } = usePageMotion(
+    start,
+    pageSize,
+  );
   const sizes = useRef<{ [index: number]: Size }>({});
   const touch = useRef(newTouch());
-  const pictureSize = () => sizes.current[position.current.index] ?? page;
+  const pictureSize = () => sizes.current[position.current.index] ?? pageSize;
   const hasPage = (turn: number) => images[position.current.index + turn] !== undefined;
 
   function startMove(touches: NativeTouchEvent[]) {
     const { zoom, pull } = position.current;
-    const fingers = fingerPosition(touches, page);
-    touch.current.moveStart = { fingerCount: touches.length, fingers, zoom, pull };
+    const fingers = fingerPosition(touches, pageSize);
+    touch.current.origin = { fingerCount: touches.length, fingers, zoom, pull };
     touch.current.maxFingerCount = Math.max(touch.current.maxFingerCount, touches.length);
   }
 
@@ -70,19 +73,19 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
   }
 
   function move({ nativeEvent: { touches } }: GestureResponderEvent) {
-    const { moveStart } = touch.current;
-    if (!moveStart || touches.length !== moveStart.fingerCount) return startMove(touches);
-    const fingers = fingerPosition(touches, page);
-    const distance = Math.hypot(fingers.x - moveStart.fingers.x, fingers.y - moveStart.fingers.y);
+    const { origin } = touch.current;
+    if (!origin || touches.length !== origin.fingerCount) return startMove(touches);
+    const fingers = fingerPosition(touches, pageSize);
+    const distance = Math.hypot(fingers.x - origin.fingers.x, fingers.y - origin.fingers.y);
     touch.current.hasMoved ||= distance > TAP_TOLERANCE;
     const isSingle = touches.length === 1;
     if (isSingle && !touch.current.hasMoved) return;
 
-    const maxScale = 2 * doubleTapScale(pictureSize(), page);
-    const wantedZoom = followFingers(moveStart.zoom, moveStart.fingers, fingers, maxScale);
-    const zoom = limitMovement(wantedZoom, pictureSize(), page);
+    const maxScale = 2 * doubleTapScale(pictureSize(), pageSize);
+    const wantedZoom = followFingers(origin.zoom, origin.fingers, fingers, maxScale);
+    const zoom = limitMovement(wantedZoom, pictureSize(), pageSize);
     // At the edge of the picture, the rest of the movement pulls the next page into view.
-    const pull = moveStart.pull + (isSingle ? wantedZoom.x - zoom.x : 0);
+    const pull = origin.pull + (isSingle ? wantedZoom.x - zoom.x : 0);
     // Before the first and after the last page, the picture resists the pull.
     place(zoom, hasPage(-Math.sign(pull)) ? pull : pull / 3);
   }
@@ -91,16 +94,16 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
     const { startedAt, hasMoved, maxFingerCount } = touch.current;
     const time = Date.now() - startedAt;
     if (!hasMoved && maxFingerCount === 1) {
-      if (time < TAP_TIME) tap(fingerPosition(nativeEvent.changedTouches, page));
+      if (time < TAP_TIME) tap(fingerPosition(nativeEvent.changedTouches, pageSize));
       return;
     }
     const { zoom, pull } = position.current;
     const isFlick = time < FLICK_TIME && Math.abs(pull) > FLICK_LENGTH;
-    const isFarPull = Math.abs(pull) > page.width / 3;
+    const isFarPull = Math.abs(pull) > pageSize.width / 3;
     turnPage(isFlick || isFarPull ? -Math.sign(pull) : 0, zoom);
   }
 
-  /** Turns to the next (1) or previous (-1) page. If there is none, the current picture moves back to `zoom`. */
+  /** Turns to the next (1) or previous (-1) page. With 0, or without such a page, the current one stays, at `zoom`. */
   function turnPage(turn: number, zoom = NO_ZOOM) {
     if (turn !== 0 && hasPage(turn)) moveTo(NO_ZOOM, turn);
     else moveTo(zoom);
@@ -108,10 +111,10 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
 
   const tap = useTaps(onTap, ({ x, y }) => {
     if (position.current.zoom.scale > 1) return moveTo(NO_ZOOM);
-    const scale = doubleTapScale(pictureSize(), page);
+    const scale = doubleTapScale(pictureSize(), pageSize);
     // Keeps the tapped part of the picture under the finger.
     const zoom = { scale, x: x * (1 - scale), y: y * (1 - scale) };
-    moveTo(limitMovement(zoom, pictureSize(), page));
+    moveTo(limitMovement(zoom, pictureSize(), pageSize));
   });
 
   const handlers = {
@@ -141,12 +144,12 @@ function useTaps(onTap: () => void, onDoubleTap: (at: FingerPosition) => void) {
   };
 }
 
-function fingerPosition(touches: NativeTouchEvent[], page: Size): FingerPosition {
+function fingerPosition(touches: NativeTouchEvent[], pageSize: Size): FingerPosition {
   const [first, second = first] = touches;
   if (!first || !second) return { x: 0, y: 0, spread: 0 };
   return {
-    x: (first.pageX + second.pageX) / 2 - page.width / 2,
-    y: (first.pageY + second.pageY) / 2 - page.height / 2,
+    x: (first.pageX + second.pageX) / 2 - pageSize.width / 2,
+    y: (first.pageY + second.pageY) / 2 - pageSize.height / 2,
     spread: Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY),
   };
 }

@@ -45,7 +45,7 @@ test('disabled and busy entries take no presses', async () => {
   await expect.element(choice('二')).toBeDisabled();
 });
 
-test('only the cancel entry calls `onCancel`', async () => {
+test('the cancel entry hides the sheet and calls `onCancel`', async () => {
   const onCancel = vi.fn();
   await open({ actions: [{ name: '一' }], cancelText: '取消', onCancel });
   await choice('取消').click();

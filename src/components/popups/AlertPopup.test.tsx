@@ -8,7 +8,7 @@ import { AlertPopup, type AlertPopupRef } from './AlertPopup';
 const button = (name: string) => page.getByRole('button', { name });
 const drawAlert = () => drawForRef<AlertPopupRef>((ref) => <AlertPopup ref={ref} />);
 
-test('a pressed button leaves the alert open, and `show` replaces all that it showed before', async () => {
+test('a pressed button leaves the alert open, and another `show` replaces its title, text and buttons', async () => {
   const alert = await drawAlert();
   alert.show({ title: '提示', content: '支付失败', confirm: '重试', cancel: '取消' });
   await expect.element(page.getByText('支付失败')).toBeVisible();

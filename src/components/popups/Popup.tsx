@@ -42,7 +42,7 @@ export interface PopupProps extends PopupSharedProps {
   round?: boolean;
   /** Draws a close button at the top right. Its icon is a cross, or the given element. */
   closeIcon?: boolean | ReactElement<Pick<SvgIconProps, 'size' | 'style'>>;
-  /** Whether a press beside the popup, or the back key, closes it. */
+  /** Whether a press beside the popup closes it. */
   closeOnPressOverlay?: boolean;
   /** Whether the back key closes the popup. By default the same as `closeOnPressOverlay`. */
   closeOnBackKey?: boolean;

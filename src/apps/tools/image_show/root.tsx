@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { Picture } from '#components/picture/Picture.tsx';
+import { FullPagePicture } from '#components/picture/FullPagePicture.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -46,7 +46,7 @@ export default function ImageShowApp(props: LaunchProps) {
               pressedStyle={null}
               onPress={close}
             >
-              <Picture address={url} />
+              <FullPagePicture address={url} />
             </Touchable>
           ))}
         </Swiper>

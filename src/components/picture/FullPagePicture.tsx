@@ -5,7 +5,7 @@ import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import type { Size } from './zoom';
 
-interface PictureProps {
+interface FullPagePictureProps {
   address: string;
   loadingText?: string;
   /** Called with the size of the picture when it is loaded. */
@@ -13,7 +13,7 @@ interface PictureProps {
 }
 
 /** A picture scaled to its page, with a spinner while it loads and a text when it can't be loaded. */
-export function Picture({ address, loadingText, onSize }: PictureProps) {
+export function FullPagePicture({ address, loadingText, onSize }: FullPagePictureProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   return (
     <View style={local.page}>
