@@ -25,8 +25,8 @@ export function ArticleTabBar<Value>({
 }: ArticleTabBarProps<Value>) {
   return (
     <View accessibilityRole="tablist" style={[local.row, horizontalStyle]}>
-      {tabs.map(({ label, index }) => (
-        <ArticleTabItem key={label} label={label} state={index} {...item} />
+      {tabs.map(({ label, index: tab }) => (
+        <ArticleTabItem key={label} label={label} state={tab} {...item} />
       ))}
     </View>
   );
@@ -43,24 +43,24 @@ export interface ArticleTabItemProps<Value> extends TabStyleProps {
 
 export function ArticleTabItem<Value>({
   label,
-  state,
+  state: tab,
   currentTab,
   toggleTab,
   itemStyle,
   lineDisabled,
-  defaultColor,
+  defaultColor: otherLabelStyle,
 }: ArticleTabItemProps<Value>) {
-  const isCurrent = state === currentTab;
+  const isCurrent = tab === currentTab;
   return (
     <Touchable
       accessibilityRole="tab"
       accessibilityState={{ selected: isCurrent }}
       disabled={isCurrent}
       hitSlop={{ top: 4, bottom: 4 }}
-      onPress={() => toggleTab(state)}
+      onPress={() => toggleTab(tab)}
       style={[local.item, itemStyle]}
     >
-      <Text numberOfLines={1} style={[local.label, isCurrent ? local.current : defaultColor]}>
+      <Text numberOfLines={1} style={[local.label, isCurrent ? local.current : otherLabelStyle]}>
         {label}
       </Text>
       {isCurrent && !lineDisabled && <View style={local.line} />}

@@ -2,7 +2,7 @@ import { actionGroup, allFields, fields, noFields, recordActions } from '#store/
 import type { CompareTargetConfig } from './store_sales';
 
 /** Query of the sales totals; without a `shopCode` they cover all the user's shops. */
-export interface StoreQuery {
+export interface SalesTotalsQuery {
   time: string;
   shopCode?: string;
 }
@@ -25,7 +25,7 @@ export const CompanyEyeActions = actionGroup(
 
 /** Loads the sales totals. */
 export const StoreAction = actionGroup(
-  recordActions('Store', { query: allFields<StoreQuery>(), done: fields('result') }),
+  recordActions('Store', { query: allFields<SalesTotalsQuery>(), done: fields('result') }),
 );
 
 /** Loads the catalogue of all applications. */

@@ -2,7 +2,7 @@ import type { Page, Paging } from '#shell/common/page.ts';
 import { type Answer, asReceived, figure, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { StoreAction, type StoreQuery } from './home_actions';
+import { type SalesTotalsQuery, StoreAction } from './home_actions';
 
 /** The sales of a day or month, and those of the compared period. Amounts are in yuan. */
 const storeSales = record({
@@ -140,7 +140,7 @@ export const ZidezUvazApi = {
     return withRanks({ records: guides, total }, query);
   },
 
-  getStore: endpoint<StoreQuery>(null, 'GET /super_data/global/total_sales.json', {
+  getStore: endpoint<SalesTotalsQuery>(null, 'GET /super_data/global/total_sales.json', {
     query: ({ time, shopCode = '' }) => ({ date: time, shop_codes: shopCode }),
   }).answers(storeSales),
 

@@ -50,7 +50,7 @@ export const ContestCard = memo(function ContestCard({
         ourApp: false,
         shopId,
         activityName,
-        // Chooses the first tab of the ranking.
+        // Decides which tab the ranking opens with.
         splitType: leadsSeveralShops(contestRole) ? splitType : undefined,
       }),
     );

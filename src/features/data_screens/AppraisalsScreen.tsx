@@ -22,7 +22,7 @@ function AppraisalsScreen({ dashboard }: DashboardProps) {
   const kind = appraisalKinds.find(({ value }) => value === appraisalType)!;
   const isDistrict = dashboard === 'district';
   const isUpdatedDaily = appraisalType !== AppraisalTypes.COMMUNICATION;
-  const rows = useLoaded(
+  const results = useLoaded(
     appraisals,
     scope.query && {
       ...scope.query,
@@ -44,16 +44,16 @@ function AppraisalsScreen({ dashboard }: DashboardProps) {
             options={appraisalKinds}
             chosen={appraisalType}
             onChoose={setType}
-            onRepeat={rows.reload}
+            onRepeat={results.reload}
           />
         </PeriodBar>
       }
       captions={[...(isUpdatedDaily ? [dailyCaption] : []), daysCaption(period)]}
     >
       {/* After a failure the card is hidden until the user chooses a type, a period or a shop. */}
-      {(rows.loading || rows.loaded) && (
-        <FiguresCard figures={rows} title={kind.title} helperId={kind.helperId}>
-          <DataTable columns={kind.columns[dashboard]} rows={rows.records} />
+      {(results.loading || results.loaded) && (
+        <FiguresCard figures={results} title={kind.title} helperId={kind.helperId}>
+          <DataTable columns={kind.columns[dashboard]} rows={results.records} />
         </FiguresCard>
       )}
     </DataScreen>

@@ -13,7 +13,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { dateFieldOf, type LeaderboardFilter as Filter, type SortKey, sortKeyOf } from './filter';
+import { dateFieldOf, type Filter, type SortKey, sortKeyOf } from './filter';
 
 const periods = [
   { label: '日', value: 'day' },

@@ -6,7 +6,7 @@ export type Order = 'asc' | 'desc';
 /** Sorts by sales, or by the reached part of the month's sales target. */
 export type SortKey = 'sales' | 'sales_progress';
 
-export interface LeaderboardFilter {
+export interface Filter {
   currentTab: LeaderboardTab;
   period: Period;
   currentDate: string;
@@ -23,7 +23,7 @@ export const dateFieldOf = (period: Period) =>
     ? ({ field: 'currentMonth', format: 'YYYY-MM' } as const)
     : ({ field: 'currentDate', format: 'YYYY-MM-DD' } as const);
 
-export const defaultFilter = (): LeaderboardFilter => ({
+export const defaultFilter = (): Filter => ({
   currentTab: 'store',
   period: 'day',
   currentDate: dayjs().format('YYYY-MM-DD'),
@@ -36,10 +36,10 @@ export const defaultFilter = (): LeaderboardFilter => ({
 export const opposite = (order: Order): Order => (order === 'asc' ? 'desc' : 'asc');
 
 /** The key to sort by. Only shops have targets, and only for months; all else is sorted by sales. */
-export const sortKeyOf = ({ currentTab, period, monthType }: LeaderboardFilter): SortKey =>
+export const sortKeyOf = ({ currentTab, period, monthType }: Filter): SortKey =>
   currentTab === 'store' && period === 'month' ? monthType : 'sales';
 
-export const queryOf = (filter: LeaderboardFilter) => ({
+export const queryOf = (filter: Filter) => ({
   currentTab: filter.currentTab,
   date_type: filter.period,
   date: filter[dateFieldOf(filter.period).field],

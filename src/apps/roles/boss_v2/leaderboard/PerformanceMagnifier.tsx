@@ -6,11 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { StoreAction } from '#features/boss_home/home_actions.ts';
-import type {
-  LeaderboardFilter as Filter,
-  LeaderboardTab,
-  SortKey,
-} from '#features/boss_home/leaderboard/filter.ts';
+import type { Filter, LeaderboardTab, SortKey } from '#features/boss_home/leaderboard/filter.ts';
 import { LeaderboardFilter } from '#features/boss_home/leaderboard/LeaderboardFilter.tsx';
 import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardRowCard.tsx';
 import { SalesTimeRow } from '#features/boss_home/leaderboard/SalesTimeRow.tsx';
