@@ -76,7 +76,7 @@ test.each([
   expect(block!.style).toEqual(color ? { color } : {});
 });
 
-test('the short form keeps the pictures between paragraphs, but no headings and only the first texts', () => {
+test('the short form keeps the pictures in paragraphs of their own, but no headings and only the first texts', () => {
   // The first two texts together exceed 70 characters, so the texts after them are left out.
   const [a, b, c] = [50, 30, 10].map((length) => '长'.repeat(length));
   const html = `<p>${a}</p><h2>标题</h2><p>${b}<b>后</b></p><p>${c}</p><p><img src="${picture}"></p>`;

@@ -48,8 +48,8 @@ const elementStyles = new Map<string | undefined, TextStyle>([
 const SHORT_LENGTH = 70;
 
 /**
- * Turns HTML into blocks that can be drawn with native views. The short form keeps the pictures between the
- * paragraphs, and about 70 characters of text.
+ * Turns HTML into blocks that can be drawn with native views. The short form keeps the pictures in paragraphs
+ * of their own, and about 70 characters of text.
  */
 export function html2json(html?: string | null, short = false): HtmlBlock[] {
   let length = 0;

@@ -9,14 +9,10 @@ interface SearchField {
   namespace?: string;
 }
 
-interface Keyword extends SearchField {
-  value: string;
-}
-
 export const SearchHistoryActions = actionGroup({
   loadSearchHistory: allFields<SearchField>(),
-  addSearchHistory: allFields<Keyword>(),
-  removeSearchHistory: allFields<Keyword>(),
+  addSearchHistory: allFields<SearchField & { value: string }>(),
+  removeSearchHistory: allFields<SearchField & { value: string }>(),
   clearSearchHistory: allFields<SearchField>(),
   updateSearchHistory: allFields<SearchField & { history: string[] }>(),
 });
@@ -149,7 +145,7 @@ function* updateHistory(action: Action) {
   if (history) yield put(SearchHistoryActions.updateSearchHistory({ namespace, history }));
 }
 
-/** Resolves with the new list, or with undefined if the phone's storage fails, so that the list on the screen stays. */
+/** Resolves with the new list, or with undefined if there is no keyword to add or the saved list can't be read. */
 async function runOnStorage(action: Action): Promise<string[] | undefined> {
   const { namespace } = action;
   try {

@@ -49,10 +49,11 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   return (
     <View style={local.page}>
       {wasPublished && (
-        // A `FlatList` doesn't draw all rows, and the table of contents can only scroll to drawn ones.
+        // A `FlatList` leaves out distant rows, so the table of contents couldn't scroll to them.
         <ScrollView
           ref={page}
-          // On Android, long articles scroll more smoothly without the rows outside the window.
+          // On Android, long articles scroll more smoothly if rows outside the window aren't drawn. They keep
+          // their places.
           removeClippedSubviews={Platform.OS === 'android'}
         >
           <Head {...document} />
