@@ -59,7 +59,7 @@ const todoCounts = record({
   retailer_preparation: withDefault(figure, 0),
 });
 type TodoCounts = Answer<typeof todoCounts>;
-/** The catalogues to filter by, or "total" for all. "retailer_preparation" finds the to-dos of the catalogue "system". */
+/** The catalogues to filter by, "total" for all. "retailer_preparation" finds the to-dos of the catalogue "system". */
 export type TodoCatalog = keyof TodoCounts;
 
 interface StaffQuery {
