@@ -24,7 +24,7 @@ const orderKeys = {
   monthType: 'shopownerMonthType',
 };
 
-/** A ranking of up to two guides has no button that shows all of them. */
+/** A ranking of up to two guides has no button for further pages. */
 const SHORT_RANKING = 2;
 
 /** Ranks the guides of a shop by their sales of a day or a month. */
@@ -39,12 +39,12 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
     performance,
     !!scope.query && query && { ...query, shop_codes: scope.query.shopCode ?? '' },
   );
-  const [showsAll, setShowsAll] = useState(false);
+  const [allowsPaging, setAllowsPaging] = useState(false);
   // The home screen has loaded these sales.
   const { updated_at } = useSlice(totalSales).result;
 
-  const showAll = () => {
-    setShowsAll(true);
+  const startPaging = () => {
+    setAllowsPaging(true);
     if (board.records.length < board.total) board.loadMore();
   };
   const drawRow = useCallback(
@@ -81,15 +81,15 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
       <SimplePagedList
         store={board}
         itemView={drawRow}
-        loadMore={showsAll ? board.loadMore : noop}
+        loadMore={allowsPaging ? board.loadMore : noop}
         empty="暂无数据..."
         ListFooterComponent={
-          board.total > SHORT_RANKING && !showsAll ? (
+          board.total > SHORT_RANKING && !allowsPaging ? (
             <Button
               link
               text="查看全部员工排行"
               textStyle={{ color: Theme.CORVAN_DEPUTY_COLOR }}
-              onPress={showAll}
+              onPress={startPaging}
             />
           ) : undefined
         }

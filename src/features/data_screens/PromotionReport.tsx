@@ -22,7 +22,7 @@ import {
 } from './promotion_tables';
 
 /** The tabs of a report: the whole promotion, or its activities of one kind. */
-export const promotionKinds = [
+export const reportTabs = [
   { label: '整体', value: 'all' },
   { label: '品类活动', value: 'category' },
   { label: '品牌活动', value: 'brand' },
@@ -35,7 +35,7 @@ type Part = 'findings' | 'shops' | 'guides';
 interface PromotionReportProps {
   store: ComponentProps<typeof LoadedView>['store'];
   report: Partial<PromotionPlanStatistics> | null;
-  /** One of `promotionKinds`. */
+  /** The value of one of the `reportTabs`. */
   kind: string;
   /** The figures of the whole promotion. */
   factsOf: (summary: PromotionSummary) => Fact[];

@@ -9,7 +9,7 @@ import { DataScreen } from './DataScreen';
 import { dashboardScenes } from './dashboard_scenes';
 import type { Fact } from './Facts';
 import { Bar } from './PeriodBar';
-import { PromotionReport, promotionKinds } from './PromotionReport';
+import { PromotionReport, reportTabs } from './PromotionReport';
 import { type DashboardProps, useScope } from './scope';
 
 interface PlanProps {
@@ -35,7 +35,7 @@ function PromotionScreen({ dashboard, params }: DashboardProps & PlanProps) {
       switchTarget={null}
       bar={
         <Bar>
-          <Pills options={promotionKinds} chosen={activityType} onChoose={setActivityType} />
+          <Pills options={reportTabs} chosen={activityType} onChoose={setActivityType} />
         </Bar>
       }
     >

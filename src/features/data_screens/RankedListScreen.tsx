@@ -38,7 +38,7 @@ function RankedListScreen<Row>({ dashboard, list, title, params }: RankedListScr
   );
 }
 
-const sceneOf = <Row,>(key: string, title: string, list: RankedList<Row>) =>
+const scenesOf = <Row,>(key: string, title: string, list: RankedList<Row>) =>
   dashboardScenes<LevelProps>({
     key,
     title,
@@ -46,8 +46,8 @@ const sceneOf = <Row,>(key: string, title: string, list: RankedList<Row>) =>
   });
 
 export const rankedListScenes = {
-  returnBacks: sceneOf('returnBacks', '退单排名', rankedLists.returnBacks),
-  hotReplenishes: sceneOf('hotReplenishes', '热销品待补货清单', rankedLists.hotReplenishes),
-  commonLacks: sceneOf('commonLacks', '常规品缺货清单', rankedLists.commonLacks),
-  slowSales: sceneOf('slowSales', '滞销商品', rankedLists.slowSales),
+  returnBacks: scenesOf('returnBacks', '退单排名', rankedLists.returnBacks),
+  hotReplenishes: scenesOf('hotReplenishes', '热销品待补货清单', rankedLists.hotReplenishes),
+  commonLacks: scenesOf('commonLacks', '常规品缺货清单', rankedLists.commonLacks),
+  slowSales: scenesOf('slowSales', '滞销商品', rankedLists.slowSales),
 };

@@ -27,15 +27,15 @@ function ShopCheckInScreen({ dashboard, params }: DashboardProps & ShopProps) {
   const scope = useScope(dashboard);
   const { shop_id, shop_name = '' } = params.shop;
   const dispatch = useDispatch();
-  const dashboardShop = scope.district?.shops.find(({ id }) => isSameId(id, shop_id));
+  const shopInDistrict = scope.district?.shops.find(({ id }) => isSameId(id, shop_id));
   const [shop, setShop] = useState<ScopeShop>(
     // A shop outside the district comes without a code. It gets its id as code, because the code null means all shops.
-    dashboardShop ?? { id: shop_id, code: String(shop_id), nickname: shop_name },
+    shopInDistrict ?? { id: shop_id, code: String(shop_id), nickname: shop_name },
   );
   /** Shows the shop on the other screens of the dashboard too. */
   const setDashboardShop = (next: ScopeShop) => void dispatch(ScopeAction.setCurrentShop(next));
   useLoad(() => {
-    if (dashboardShop) setDashboardShop(dashboardShop);
+    if (shopInDistrict) setDashboardShop(shopInDistrict);
   });
   const choose = (next: ScopeShop) => {
     setShop(next);

@@ -102,7 +102,7 @@ function StockScreen({ dashboard }: DashboardProps) {
               style={{ marginHorizontal: 5 }}
               bodyStyle={local.body}
             >
-              <RateGauge metric={metric} benchmark={isShopLevel ? '企业标杆:' : '行业标杆:'} />
+              <RateGauge metric={metric} benchmarkLabel={isShopLevel ? '企业标杆:' : '行业标杆:'} />
               <View style={local.top}>
                 {hasRates ? <TopBars metric={metric} /> : <TopMedals metric={metric} />}
               </View>
@@ -131,7 +131,7 @@ const colorOf = (rate?: number) => {
   return rate < 0.66 ? '#FFA939' : '#F44747';
 };
 
-function RateGauge({ metric, benchmark }: MetricProps & { benchmark: string }) {
+function RateGauge({ metric, benchmarkLabel }: MetricProps & { benchmarkLabel: string }) {
   const color = colorOf(metric?.rate);
   return (
     <View style={local.metric}>
@@ -140,7 +140,7 @@ function RateGauge({ metric, benchmark }: MetricProps & { benchmark: string }) {
         {Formatter.formatPercent(metric?.rate, 2, '')}
         <Text style={local.sign}>%</Text>
       </Text>
-      <Text style={local.best}>{benchmark + Formatter.formatPercent(metric?.best)}</Text>
+      <Text style={local.best}>{benchmarkLabel + Formatter.formatPercent(metric?.best)}</Text>
     </View>
   );
 }

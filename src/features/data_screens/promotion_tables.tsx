@@ -48,7 +48,7 @@ const shop = { title: '门店', width: 80, field: 'shop_name' } as const;
 const sales = { title: '销售额(元)', width: 75, field: 'sales', as: 'money' } as const;
 const received = { title: '实收额(元)', width: 75, field: 'real_amount', as: 'money' } as const;
 
-const shops: Column<PromotedShop>[] = [
+const shopColumns: Column<PromotedShop>[] = [
   shop,
   sales,
   received,
@@ -57,7 +57,7 @@ const shops: Column<PromotedShop>[] = [
   { title: '毛利率', width: 46, field: 'profit_rate', as: 'exactPercent' },
 ];
 
-const guides: Column<PromotingGuide>[] = [
+const guideColumns: Column<PromotingGuide>[] = [
   {
     title: '导购',
     width: 80,
@@ -82,10 +82,10 @@ const shorten = <Row,>(columns: Column<Row>[]) =>
       moneyFormats.includes(column.as ?? '') ? { ...column, as: 'shortMoney' as const } : column,
     );
 
-export const fullColumns = { shops, guides };
+export const fullColumns = { shops: shopColumns, guides: guideColumns };
 
 /** The columns with amounts in 万, and without the received amounts. */
-export const shortColumns = { shops: shorten(shops), guides: shorten(guides) };
+export const shortColumns = { shops: shorten(shopColumns), guides: shorten(guideColumns) };
 
 const local = StyleSheet.create({
   toggle: { ...styles.layoutRowCenterCenter, gap: 2, height: 40 },

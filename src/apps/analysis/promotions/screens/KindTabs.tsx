@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { promotionKinds } from '#features/data_screens/PromotionReport.tsx';
+import { reportTabs } from '#features/data_screens/PromotionReport.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -11,10 +11,10 @@ interface KindTabsProps {
   onChoose: (kind: string) => void;
 }
 
-/** Tabs for the kinds of promotions, with a notch under the current one. */
+/** The tabs of a promotion's report, with a notch under the current one. */
 export const KindTabs = ({ kind, onChoose }: KindTabsProps) => (
   <View style={local.band} accessibilityRole="tablist">
-    {promotionKinds.map(({ label, value }) => {
+    {reportTabs.map(({ label, value }) => {
       const selected = value === kind;
       return (
         <Touchable
