@@ -1,4 +1,4 @@
-import type { BusinessHours } from '#features/shop_records/shop_record.ts';
+import type { BusinessHours } from '#features/shop_records/shop_profile.ts';
 import type { Db } from './area.ts';
 import { refuse } from './area.ts';
 import type { Shop, Staff, World } from './world.ts';

@@ -14,8 +14,13 @@ import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { AddressFields, HoursFields, ProfileFields, type ProfileFieldsProps } from './shop_fields';
-import { newShop, type ShopProfile, shopFault } from './shop_record';
+import {
+  AddressFields,
+  BusinessHoursFields,
+  ProfileFields,
+  type ProfileFieldsProps,
+} from './shop_fields';
+import { newShop, type ShopProfile, shopFault } from './shop_profile';
 import { createShop, editShop, shopDetail } from './shop_records';
 
 interface ShopFormProps extends Pick<ProfileFieldsProps, 'openLicences'> {
@@ -49,12 +54,12 @@ interface FormProps extends Omit<ShopFormProps, 'params'> {
   shop: ShopProfile;
 }
 
-function Form({ id, shop: saved, onSaved, openLicences }: FormProps) {
+function Form({ id, shop: initial, onSaved, openLicences }: FormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
-  const [shop, setShop] = useState(saved);
+  const [shop, setShop] = useState(initial);
   const change = (part: Partial<ShopProfile>) => setShop((last) => ({ ...last, ...part }));
-  useConfirmLeave(hasTypedMuch([shop.nickname, shop.address], [saved.nickname, saved.address]));
+  useConfirmLeave(hasTypedMuch([shop.nickname, shop.address], [initial.nickname, initial.address]));
   const options = { stay: !!onSaved, onSaved };
   const [create, isCreating] = useSaving(createShop, options);
   const [edit, isEditing] = useSaving(editShop, options);
@@ -70,7 +75,7 @@ function Form({ id, shop: saved, onSaved, openLicences }: FormProps) {
       <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
         <ProfileFields shop={shop} onChange={change} openLicences={openLicences} />
         <AddressFields shop={shop} onChange={change} />
-        <HoursFields shop={shop} onChange={change} />
+        <BusinessHoursFields shop={shop} onChange={change} />
       </ScrollView>
       <ActionBar>
         <Button text="取消" onPress={router.back} />

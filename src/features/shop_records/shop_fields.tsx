@@ -10,7 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { HoursField } from './HoursField';
 import { managerScene } from './ManagerPicker';
-import { type BusinessHours, type ShopProfile, shopTypes } from './shop_record';
+import { type BusinessHours, type ShopProfile, shopTypes } from './shop_profile';
 
 interface ShopFieldsProps {
   shop: ShopProfile;
@@ -113,7 +113,7 @@ export function AddressFields({ shop, onChange }: ShopFieldsProps) {
   );
 }
 
-export function HoursFields({ shop, onChange }: ShopFieldsProps) {
+export function BusinessHoursFields({ shop, onChange }: ShopFieldsProps) {
   const hours = shop.bus_hours ?? {};
   const change = (part: BusinessHours) => onChange({ bus_hours: { ...hours, ...part } });
   return (

@@ -21,7 +21,7 @@ import type { SagaSteps } from '#store/listener.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
-import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_record';
+import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_profile';
 
 export interface OrgParams {
   org_code: string;
@@ -87,12 +87,12 @@ const queryManagers = endpoint<OrgParams & Paging & { keywords?: string | null }
   { query: ['page', 'limit', 'keywords'] },
 ).answers(page(managerCandidate));
 
-interface SavedShop extends OrgParams {
+interface ShopToSave extends OrgParams {
   shop: ShopProfile;
 }
-const body = ({ shop }: SavedShop) => ({ shop: buildShopPayload(shop) });
-const postShop = endpoint<SavedShop>(null, 'POST /retailers/{org_code}/shops.json', { body });
-const putShop = endpoint<SavedShop & { id: Id }>(
+const body = ({ shop }: ShopToSave) => ({ shop: buildShopPayload(shop) });
+const postShop = endpoint<ShopToSave>(null, 'POST /retailers/{org_code}/shops.json', { body });
+const putShop = endpoint<ShopToSave & { id: Id }>(
   null,
   'PUT /retailers/{org_code}/shops/{id}.json',
   { body },

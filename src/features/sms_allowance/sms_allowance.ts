@@ -24,7 +24,7 @@ const allowance = record({
 
 /** Prices are in yuan. `marked_price` and `marked_total_price` are the prices before the discount. */
 const plan = record({
-  /** Identifies the plan. */
+  /** Number of messages, which also identifies the plan. */
   sms_count: required(figure),
   unit_price: figure,
   marked_price: figure,

@@ -58,7 +58,7 @@ test('the number of text messages is loaded again when the user comes back to th
   await expect.element(button('短信充值')).toHaveTextContent('短信充值剩余：8条');
 });
 
-test('each row of the menu opens its page', async () => {
+test('the rows of the menu open their pages, except for the one with the version', async () => {
   const { calls } = open();
   const expectRowOpens = async (name: string, link: string) => {
     await button(name).click();

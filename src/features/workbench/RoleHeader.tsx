@@ -22,6 +22,7 @@ import { SuperRoleActions, type WorkbenchRole } from './roles';
 
 export interface RoleHeaderProps {
   title?: string;
+  /** All roles of the user. */
   superRole: { result: WorkbenchRole[]; error?: unknown };
   currentRole: { result: Partial<WorkbenchRole> };
   /** Offers to switch to the user's other roles. */
@@ -112,8 +113,7 @@ function MailButton() {
 }
 
 /**
- * The number of unread messages. Each new number above 0 is checked by another request. A failed load keeps the last
- * number.
+ * The number of unread messages, loaded again until it is 0 or no longer changes. A failed load keeps the last number.
  */
 function useUnreadCount(): number {
   const { staff } = useLaunch();

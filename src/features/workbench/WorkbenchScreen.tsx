@@ -36,7 +36,7 @@ export interface WorkbenchScreenProps extends Omit<RoleHeaderProps, 'title' | 'i
 /** The applications that the back-end configures for a role. */
 export function WorkbenchScreen({
   type,
-  change = false,
+  change: showsRoleName = false,
   sendsUser = false,
   ...header
 }: WorkbenchScreenProps) {
@@ -52,7 +52,7 @@ export function WorkbenchScreen({
   };
 
   let title: string | undefined = type === 'region_operation' ? '超级管理员' : '工作台';
-  if (change) title = header.currentRole.result.role_name;
+  if (showsRoleName) title = header.currentRole.result.role_name;
   return (
     <View style={styles.fullScreen}>
       <RoleHeader {...header} title={title} initialTab={BossTabKeys.WORKBENCH} />

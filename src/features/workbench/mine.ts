@@ -18,7 +18,9 @@ type BossStatistic = Answer<typeof bossStatistic>;
 const staffsInfo = record({
   /** `avatar` is an address. */
   member: record({ avatar: text }),
-  /** `logo` is a content id. With the `sms_gateway_type` "platform" the retailer can buy text messages. */
+  /**
+   * `logo` is a content id or an address. With the `sms_gateway_type` "platform" the retailer can buy text messages.
+   */
   retailer: record({ logo: text, sms_gateway_type: text }),
 });
 export type StaffsInfo = Answer<typeof staffsInfo>;
@@ -58,6 +60,7 @@ export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
 /** A counter of the personal page. */
 interface MineOption {
   label: string;
+  /** The field of the answer that holds the number. */
   value: keyof BossStatistic;
   number: number;
   /** The key of the scene that a press opens. Empty if the counter can't be pressed. */

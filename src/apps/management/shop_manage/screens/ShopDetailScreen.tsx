@@ -7,7 +7,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { shortTime } from '#components/picker/TimePicker.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { type ShopProfile, shopTypes } from '#features/shop_records/shop_record.ts';
+import { type ShopProfile, shopTypes } from '#features/shop_records/shop_profile.ts';
 import { shopDetail } from '#features/shop_records/shop_records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

@@ -71,7 +71,7 @@ export const newShop: ShopProfile = {
   },
 };
 
-/** For shops that have never set their hours. */
+/** For the times that a loaded shop lacks. */
 const defaultHours: BusinessHours = {
   weekday_open_time: '07:45:00',
   weekday_close_time: '18:00:00',

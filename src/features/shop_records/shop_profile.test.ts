@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { buildShopPayload, parseShopProfile, shopFault } from './shop_record';
+import { buildShopPayload, parseShopProfile, shopFault } from './shop_profile';
 
 test.each([
   ['', '12a', '请填写门店简称'],
