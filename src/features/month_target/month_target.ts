@@ -153,7 +153,7 @@ export const monthTarget = loadsRecord(MonthTargetAction, 'MonthTarget', MonthTa
 
 const { setMonthTarget, setMonthTargetDone, setMonthTargetFail } = MonthTargetAction;
 
-/** The state and the error of the last save. `recordSlice` expects the actions of a load, so the save passes as one. */
+/** The state and the error of the last save. `recordSlice` expects actions that are named like those of a load. */
 export const monthOperate = recordSlice(
   {
     loadSaved: setMonthTarget,

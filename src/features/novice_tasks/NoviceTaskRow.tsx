@@ -13,7 +13,13 @@ export interface NoviceTaskRowProps {
   onPress?: () => void;
 }
 
-export function NoviceTaskRow({ label, action, isLast, disabled, onPress }: NoviceTaskRowProps) {
+export function NoviceTaskRow({
+  label,
+  action,
+  isLast,
+  disabled: isFinished,
+  onPress,
+}: NoviceTaskRowProps) {
   return (
     <Touchable
       accessibilityRole={onPress && 'button'}
@@ -22,8 +28,8 @@ export function NoviceTaskRow({ label, action, isLast, disabled, onPress }: Novi
       style={[local.row, !isLast && local.lineBelow]}
     >
       <Text style={local.label}>{label}</Text>
-      <View style={[local.badge, disabled && local.filled]}>
-        <Text style={[local.action, disabled && local.white]}>{action}</Text>
+      <View style={[local.badge, isFinished && local.filled]}>
+        <Text style={[local.action, isFinished && local.white]}>{action}</Text>
       </View>
     </Touchable>
   );

@@ -33,19 +33,19 @@ const orderRecord = record({
 });
 export type OrderRecord = Answer<typeof orderRecord>;
 
-const shownFields = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
+const mainFields = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
 
-/** An order without any of the shown fields counts as missing. No single field is required: some orders have no number. */
-const shownOrder: typeof orderRecord = {
+/** An order without any of the main fields counts as missing. No single field is required: some orders have no number. */
+const orderIfPresent: typeof orderRecord = {
   ...orderRecord,
   read(answer) {
     const order = orderRecord.read(answer);
-    return order && shownFields.some((field) => order[field]) ? order : undefined;
+    return order && mainFields.some((field) => order[field]) ? order : undefined;
   },
 };
 
 export const findOrder = endpointAt(({ url }: { url: string }) => url).answers(
-  unwrapped(shownOrder),
+  unwrapped(orderIfPresent),
 );
 
 export const OneOrderAction = actionGroup({

@@ -29,7 +29,7 @@ function open(answer: object | null, isDown = () => false) {
 test('a card tells how long the bundle is valid and what it costs', async () => {
   open({
     open: [
-      // A bundle that came with a subscription shows no end date of its own.
+      // A bundle that came with a subscription shows no end date.
       { id: 1, name: '收银', from_subscribe_id: 5, end_date: '2030-01-01', price: 1280 },
       { id: 2, name: '营销', end_date: '2030-02-01', marked_price: 900 },
       { id: 3, name: '看板' },

@@ -50,7 +50,7 @@ const packageBundle = record({
   ...bundleFields,
   code: optionalText,
   recommend: flag,
-  /** "required", "optional" or "disable" for a bundle that isn't advised. */
+  /** "required" or "optional". "disable" if the bundle isn't advised. */
   alternative: text,
 });
 export type PackageBundle = Answer<typeof packageBundle> & {

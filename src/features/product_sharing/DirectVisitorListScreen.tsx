@@ -44,8 +44,8 @@ const drawVisitor = ({ item }: { item: DirectVisitorRecord }) => (
         {item.visitor_role_name}
       </Text>
     </View>
-    <View style={[local.pill, item.effective && local.counts]}>
-      <Text style={[local.pillText, item.effective && local.countsText]}>
+    <View style={[local.pill, item.effective && local.effective]}>
+      <Text style={[local.pillText, item.effective && local.effectiveText]}>
         {item.effective ? '推荐成功' : '不计业绩'}
       </Text>
     </View>
@@ -80,7 +80,7 @@ const local = StyleSheet.create({
     borderRadius: 11,
     backgroundColor: Theme.GRAY_2,
   },
-  counts: { backgroundColor: Theme.DEPUTY_COLOR },
+  effective: { backgroundColor: Theme.DEPUTY_COLOR },
   pillText: { fontSize: 11, color: Theme.CAPTION_TEXT_COLOR },
-  countsText: { color: Theme.WHITE },
+  effectiveText: { color: Theme.WHITE },
 });

@@ -45,11 +45,11 @@ interface ProductSharingTaskDetailScreenProps {
 export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDetailScreenProps) {
   const router = useRouter();
   const task = useLoaded(productSharingTask, { id: params.id });
-  const { processing } = useSlice({ productSharingResourcesCopy });
+  const { processing: isSaving } = useSlice({ productSharingResourcesCopy });
 
   // The screen stays open while files are saved, to show the result.
   const back = () => {
-    if (!processing) router.back();
+    if (!isSaving) router.back();
   };
   useSceneBar({ left: <BackButton onPress={back} /> });
   useBackKey(back);
@@ -69,6 +69,7 @@ function TaskDetail({ record }: { record: ProductSharingTaskRecord }) {
   const { processing, currentIndex, total } = saving;
   const isSaved = !processing && !saving.error && isSameId(saving.record?.id, record.id);
   const save = () => dispatch(SaveResourcesAction.saveProductSharingTaskResources({ record }));
+  const closeNotice = () => dispatch(SaveResourcesAction.saveProductSharingTaskResourcesComplete());
   return (
     <>
       <ScrollView contentContainerStyle={[local.cards, styles.safeAreaBottom(MARGIN)]}>
@@ -79,11 +80,7 @@ function TaskDetail({ record }: { record: ProductSharingTaskRecord }) {
         isVisible={processing}
         message={total ? `下载中 ${currentIndex + 1}/${total}` : '下载中'}
       />
-      <SavedNotice
-        visible={isSaved}
-        media={mediaName(record)}
-        onClose={() => dispatch(SaveResourcesAction.saveProductSharingTaskResourcesComplete())}
-      />
+      <SavedNotice visible={isSaved} media={mediaName(record)} onClose={closeNotice} />
     </>
   );
 }

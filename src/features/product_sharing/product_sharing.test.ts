@@ -94,7 +94,7 @@ test.each([
   },
 );
 
-test('a video is saved from its source, and a picture without data is left out', async () => {
+test('a video is saved from its source, and an empty picture is left out', async () => {
   const { countCheckIns, saved } = await open([video, plain('a'), plain('b')], {
     answers: { 'GET /a/file_base64.json': () => ({ data: '' }) },
   });
@@ -110,7 +110,7 @@ test('a picture without its address leaves the task readable', async () => {
   await expectText('只复制分享文本');
 });
 
-test('a picture that can not be saved is reported, and the check-in does not count', async () => {
+test('a picture that can not be saved is reported, and no check-in is registered', async () => {
   let isDown = true;
   const { countCheckIns } = await open([product], {
     answers: {

@@ -28,13 +28,14 @@ export const SaveResourcesAction = actionGroup({
   saveProductSharingTaskResourcesComplete: noFields,
 });
 
+/** The progress of saving a task's pictures and videos to the phone. */
 interface ResourcesCopy {
   processing: boolean;
   /** The task that is being saved or was saved last. Null once the user has closed the notice. */
   record: ProductSharingTaskRecord | null;
   /** The number of the task's pictures and videos. */
   total: number;
-  /** The index of the file that is being saved. */
+  /** The index of the picture or video that is being saved. */
   currentIndex: number;
   error: string | null;
 }
@@ -89,8 +90,8 @@ async function getImageBase64Code(
     throw isRefusedWithoutReason ? failure : error;
   });
   // Only the calls that draw a picture confirm it with `success`.
-  const isDrawn = image.img_type === 'product' || image.img_type === 'custom';
-  if (answer.data == null || (isDrawn && !answer.success)) throw failure;
+  const needsConfirmation = image.img_type === 'product' || image.img_type === 'custom';
+  if (answer.data == null || (needsConfirmation && !answer.success)) throw failure;
   return answer.data;
 }
 
