@@ -30,7 +30,8 @@ export function useGuideStepper({ query }: Scope): Stepper & { guideId: Code | n
   useLoad(() => {
     if (shopCode) dispatch(ShopDataActions.GuideAction.loadGuides({ shopCode }));
   }, [shopCode]);
-  const { records = [] } = useSlice({ guides }).guides[shopCode ?? ''] ?? {};
+  const { guides: guidesByShop } = useSlice({ guides });
+  const { records = [] } = guidesByShop[shopCode ?? ''] ?? {};
   // The choice counts only for the shop in which it was made.
   const guideId = chosen.shopCode === shopCode ? chosen.guideId : null;
   const choose = (guideId: Code | null) => setChosen({ shopCode, guideId });

@@ -1,4 +1,4 @@
-/** Periods, keys of tabs, and scopes of rankings in the apps for shopping guides. */
+/** Periods (`DAY` is today), keys of tabs, and scopes of rankings in the apps for shopping guides. */
 export const GuideConstants = {
   DAY: 'today',
   YESTERDAY: 'yesterday',

@@ -48,7 +48,7 @@ export const alertCooperationEnds = (name: string) =>
     okText: '我知道了',
   });
 
-/** The contracts of a retailer's legal persons with the bank. */
+/** The cooperation contracts of a retailer's legal persons. */
 export const BusinessContractApi = {
   /** Asks to end the cooperation and to settle all loans early. */
   advanceSettles: endpoint<OrgParams & { owner_name: string; owner_phone: string }>(

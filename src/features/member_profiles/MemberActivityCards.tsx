@@ -28,7 +28,8 @@ export function MemberActivityCards({
   const retry = () => dispatch(MemberAction.loadMemberDone(record, brands, viewConfig));
   const state = { loading: loadingDetail, retry };
   const { communicationTasks, orders, insuranceOrders, favoriteProducts } = detail;
-  const { showMemberOrderDetail: hasOrders, showInsuranceOrders: hasInsurance } = viewConfig ?? {};
+  const { showMemberOrderDetail: showsOrders, showInsuranceOrders: showsInsurance } =
+    viewConfig ?? {};
   const coupons = couponsByExpiry(record.coupons);
 
   const orderRows = (
@@ -85,15 +86,15 @@ export function MemberActivityCards({
           />
         </Card>
       )}
-      {hasOrders && hasInsurance && (
+      {showsOrders && showsInsurance && (
         <TabCard tabs={{ 购买历史: orderRows, 投保记录: insuranceRows }} />
       )}
-      {hasOrders && !hasInsurance && (
+      {showsOrders && !showsInsurance && (
         <Card title="购买历史" color={BLUE}>
           {orderRows}
         </Card>
       )}
-      {!hasOrders && hasInsurance && (
+      {!showsOrders && showsInsurance && (
         <Card title="保险订单" color={BLUE}>
           {insuranceRows}
         </Card>

@@ -35,7 +35,7 @@ const sexes = [
 /** Edits a member's profile. */
 export function MemberEditForm<Member extends EditableMember>({
   member,
-  brands,
+  brands: brandOptions,
   save,
 }: MemberEditFormProps<Member>) {
   const router = useRouter();
@@ -93,7 +93,7 @@ export function MemberEditForm<Member extends EditableMember>({
       </Row>
       <Row label="奶粉品牌">
         <MemberMultiSelect
-          options={brands?.milk_powder ?? []}
+          options={brandOptions?.milk_powder ?? []}
           value={form.brands?.milk_powder}
           placeholder="请选择奶粉品牌"
           label="奶粉品牌"
@@ -104,7 +104,7 @@ export function MemberEditForm<Member extends EditableMember>({
       </Row>
       <Row label="尿裤品牌">
         <MemberMultiSelect
-          options={brands?.diaper ?? []}
+          options={brandOptions?.diaper ?? []}
           value={form.brands?.diaper}
           placeholder="请选择尿裤品牌"
           label="尿裤品牌"

@@ -15,7 +15,7 @@ export interface ChangeCard extends MemberInfo {
   retain?: boolean;
 }
 /** Keeps every field, because cards are sent back as they came. */
-export const changeCard = asReceived<ChangeCard>();
+export const receivedCard = asReceived<ChangeCard>();
 
 /** A change of member cards, as the back-end's queue takes it. */
 export type MemberChangeDetail =
@@ -52,7 +52,7 @@ export const findCard = endpoint<{ type: 'phones' | 'member_nos'; value: string 
   null,
   'GET /user_changes/search_user_info.json',
   { query: ['type', 'value'] },
-).answers(record({ member: changeCard }));
+).answers(record({ member: receivedCard }));
 
 export const queueMemberChange = endpoint<{ detail: MemberChangeDetail }>(
   null,

@@ -7,10 +7,10 @@ import type { MemberListRow, MemberProfile } from './member_records';
 /** Wraps the reducer of a list of members, so that the list shows the changes when a profile is edited. */
 export const withEditedProfiles =
   <State extends { records: MemberListRow[] }>(
-    list: Reducer<State, AnyAction>,
+    reduceList: Reducer<State, AnyAction>,
   ): Reducer<State, AnyAction> =>
   (before, action) => {
-    const state = list(before, action);
+    const state = reduceList(before, action);
     if (action.type !== MemberAction.updateMemberDone.type || !action.member) return state;
     const { member_no, name, birthday, baby_birthday } = action.member as MemberProfile;
     // The form saves the baby's birthday as `birthday`, but the lists show the field `baby_birthday`.

@@ -3,7 +3,7 @@ import { playHost, waitForLateAnswer } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { memberPartWith } from './member';
 import { MemberAction } from './member_actions';
-import { shortMembersPart } from './member_list';
+import { shortPageMembersPart } from './member_list';
 
 test('by default `params` is empty and `resetParams` is false', () => {
   expect(MemberAction.loadMembers('/members.json')).toEqual({
@@ -21,11 +21,11 @@ test('by default `params` is empty and `resetParams` is false', () => {
   });
 });
 
-test('a short list of members loads five at a time, and `resetParams` empties it without a request', async () => {
+test('with short pages members load five at a time, and `resetParams` empties the list without a request', async () => {
   const url = '/members/operate_new_members.json';
   const answers = { [`GET ${url}`]: () => ({ items: [{ member_no: '1' }], total: 1 }) };
   const { requests } = playHost({ answers });
-  const store = createMiniAppStore(shortMembersPart);
+  const store = createMiniAppStore(shortPageMembersPart);
   const members = () => store.getState().members;
   store.dispatch(MemberAction.loadMembers(url));
   await expect.poll(() => members().records).toHaveLength(1);

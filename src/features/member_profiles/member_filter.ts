@@ -9,7 +9,7 @@ export interface Range {
 }
 
 interface FilterValues {
-  /** The chosen tag codes of each tag group. */
+  /** The codes of the chosen tags, by their `groupCode`. */
   tags: Record<string, string[]>;
   /** The baby's age in months. Negative before the birth. */
   birthday: Range;
@@ -21,11 +21,11 @@ export interface MemberFilter {
   /** What was typed into the member search. */
   q: string;
   filters: FilterValues;
-  /** The names of the filters in use: "birthday", "birthday_md" and the codes of tag groups. */
+  /** The names of the filters in use: "birthday", "birthday_md" and each `groupCode` with a chosen tag. */
   filterKeys: string[];
 }
 
-/** Whether each tag is chosen, by the code of the tag group and the code of the tag. */
+/** Whether each tag is chosen, by its `groupCode` and its `code`. */
 export type TagSelection = Record<string, Record<string, boolean>>;
 
 /** The choices of the filter screen, with a checkbox for each tag. */

@@ -102,15 +102,14 @@ const findMembers = endpointAt(({ url }: ListRequest & { size: number }) => memb
   }),
 }).answers(unwrapped(foundMembers));
 
-async function loadPage(request: ListRequest, areAllShort: boolean): Promise<MemberPage> {
-  const size = areAllShort || hasShortPages(request.url) ? SHORT_PAGE_SIZE : PAGE_SIZE;
+async function loadPage(request: ListRequest, alwaysShortPages: boolean): Promise<MemberPage> {
+  const size = alwaysShortPages || hasShortPages(request.url) ? SHORT_PAGE_SIZE : PAGE_SIZE;
   if (request.resetParams) return { records: [], size };
   return { ...(await findMembers({ ...request, size })), size };
 }
 
-/** With `areAllShort`, every list has short pages. */
-const memberList = ({ areAllShort }: { areAllShort: boolean }) =>
-  loadsList(MemberAction, 'Members', (query: ListRequest) => loadPage(query, areAllShort), {
+const memberList = ({ alwaysShortPages }: { alwaysShortPages: boolean }) =>
+  loadsList(MemberAction, 'Members', (query: ListRequest) => loadPage(query, alwaysShortPages), {
     clearedBy: MemberAction.clearMembers,
     done: wholeAnswer,
     read({ result: { records, total, size } }: { result: MemberPage }) {
@@ -119,22 +118,23 @@ const memberList = ({ areAllShort }: { areAllShort: boolean }) =>
       return { rows: records, total: total ?? (isLastPage ? 0 : Number.POSITIVE_INFINITY) };
     },
     wrapReducer: (reducer) => {
-      const list = withEditedProfiles(reducer);
+      const reduceList = withEditedProfiles(reducer);
       // A refresh with `resetParams` only empties the list.
       return (state, action) =>
-        list(state, action.resetParams ? MemberAction.clearMembers() : action);
+        reduceList(state, action.resetParams ? MemberAction.clearMembers() : action);
     },
   });
 
 /** The open list of members. */
 export const members = {
-  ...memberList({ areAllShort: false }),
+  ...memberList({ alwaysShortPages: false }),
   load: ({ url, params, user }: ListRequest) => MemberAction.loadMembers(url, params, user),
 };
 
 export interface MemberTag {
-  /** The sub-group of the tag. The filter keeps the choice under this code. */
+  /** The code of the tag's sub-group. The filter keeps the choice under this code. */
   groupCode: string;
+  /** The name of the sub-group. */
   groupName: string;
   /** The colour of the group. */
   groupColor?: string;
@@ -196,7 +196,7 @@ export const tags = loadsRecord(
 export const membersPart: StorePart = { parts: [members, tags], reducers: { memberFilter } };
 
 /** The members and tags for mini apps in which every list has short pages. */
-export const shortMembersPart: StorePart = {
-  parts: [memberList({ areAllShort: true }), tags],
+export const shortPageMembersPart: StorePart = {
+  parts: [memberList({ alwaysShortPages: true }), tags],
   reducers: { memberFilter },
 };

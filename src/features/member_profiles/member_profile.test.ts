@@ -21,7 +21,7 @@ async function open(answers?: Area, memberNo = '9002') {
   return host;
 }
 
-test('a correction is sent once and shows in the profile at once', async () => {
+test('a correction is sent once, and the profile shows it without loading again', async () => {
   const { requests } = await open();
   await press('校正会员信息');
   await name.fill('周小满');

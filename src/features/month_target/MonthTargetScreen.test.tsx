@@ -64,7 +64,7 @@ test.each([
   await expect.element(field('A店')).toHaveValue(highest);
 });
 
-test('the quick setting raises or lowers the earlier results, and can be undone', async () => {
+test('the quick setting sets targets above or below the earlier results, and can be undone', async () => {
   open();
   await expect.element(page.getByText('12345')).toBeVisible();
   await press('快速设置');

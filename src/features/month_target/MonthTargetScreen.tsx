@@ -54,7 +54,7 @@ export function MonthTargetScreen() {
     month: monthsAgo(0),
   });
   const [changes, setChanges] = useState<Changes>({});
-  const quickSetting = useRef<PopupRef>(null);
+  const quickSettingPopup = useRef<PopupRef>(null);
   // A new month may have begun while the screen was open.
   useRefreshOnReturn(() => {
     const hasChanges = Object.keys(changes).length > 0;
@@ -65,12 +65,12 @@ export function MonthTargetScreen() {
 
   const { kind, month } = selection;
   const params = { type: kind, year_month: month.format('YYYYMM'), org_code };
-  const target = useLoaded(monthTarget, { params });
+  const targets = useLoaded(monthTarget, { params });
   const log = useLoaded(monthTargetHistory, { params: { org_code, page: 1, limit: 1 } });
-  const { records } = target;
+  const { records } = targets;
   const reload = () => {
     log.reload();
-    target.reload();
+    targets.reload();
   };
 
   const select = (next: Partial<Selection>) => {
@@ -90,28 +90,28 @@ export function MonthTargetScreen() {
     setChanges(
       Object.fromEntries(records.map((row) => [row.shop.code, quickTarget(kind, row, setting)])),
     );
-  const change = useCallback(
+  const changeTarget = useCallback(
     (code: string, value: string) => setChanges((old) => ({ ...old, [code]: value })),
     [],
   );
 
-  const hasFailed = !!(target.error || log.error);
-  const isBusy = !hasFailed && (isSaving || target.refreshing || !target.loaded);
+  const hasFailed = !!(targets.error || log.error);
+  const isBusy = !hasFailed && (isSaving || targets.refreshing || !targets.loaded);
   const drawContent = () => {
     if (hasFailed) {
-      return <ErrorIndicator message={target.error} onRetry={reload} style={styles.fill} />;
+      return <ErrorIndicator message={targets.error} onRetry={reload} style={styles.fill} />;
     }
     if (isBusy) return <LoadingView />;
     return (
       <>
-        <TargetTable records={records} kind={kind} changes={changes} change={change}>
-          <LastLogEntry {...log} />
+        <TargetTable records={records} kind={kind} changes={changes} onChange={changeTarget}>
+          <NewestLogEntry {...log} />
         </TargetTable>
         <ActionBar>
           <Button
             text="快速设置"
             style={styles.fill}
-            onPress={() => quickSetting.current?.show()}
+            onPress={() => quickSettingPopup.current?.show()}
           />
           <Button text="还原" style={styles.fill} onPress={() => setChanges({})} />
           <Button
@@ -129,7 +129,7 @@ export function MonthTargetScreen() {
       <StatusBarColor color={Theme.CORVAN_PRIMARY_COLOR} />
       {!isBusy && <Header {...selection} select={select} />}
       {drawContent()}
-      <QuickSettingPopup ref={quickSetting} apply={applyQuickSetting} />
+      <QuickSettingPopup ref={quickSettingPopup} apply={applyQuickSetting} />
     </View>
   );
 }
@@ -176,15 +176,15 @@ function Header({ kind, monthsBack, month, select }: HeaderProps) {
 }
 
 /** The newest entry of the log, with a link to the whole log. */
-function LastLogEntry({ records: [last], total }: StateOf<typeof monthTargetHistory>) {
+function NewestLogEntry({ records: [newest], total }: StateOf<typeof monthTargetHistory>) {
   const router = useRouter();
-  if (!last) return null;
+  if (!newest) return null;
   return (
     <View style={local.block}>
       <Text style={local.title}>设置记录</Text>
       <View style={local.line}>
         <View style={styles.fill}>
-          <TargetLogEntry {...last} />
+          <TargetLogEntry {...newest} />
         </View>
         {total > 1 && (
           <Touchable

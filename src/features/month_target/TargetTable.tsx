@@ -23,7 +23,7 @@ interface TargetTableProps {
   records: MonthTargetRow[];
   kind: TargetKind;
   changes: Changes;
-  change: (code: string, value: string) => void;
+  onChange: (code: string, value: string) => void;
 }
 
 /** The table of the shops, with their earlier results and their targets. `children` stand above the table. */
@@ -37,7 +37,7 @@ export const TargetTable = ({ children, ...table }: TargetTableProps & { childre
         row={item}
         kind={table.kind}
         target={targetOf(table.changes, item)}
-        change={table.change}
+        onChange={table.onChange}
       />
     )}
     ListHeaderComponent={
@@ -49,7 +49,7 @@ export const TargetTable = ({ children, ...table }: TargetTableProps & { childre
   />
 );
 
-function TableHead({ records, kind, changes }: Omit<TargetTableProps, 'change'>) {
+function TableHead({ records, kind, changes }: Omit<TargetTableProps, 'onChange'>) {
   const router = useRouter();
   const { lastMonth, lastYear } = targetKinds[kind];
   const sum = (figureOf: (row: MonthTargetRow) => number | string | null) =>
@@ -102,16 +102,16 @@ interface ShopRowProps {
   row: MonthTargetRow;
   kind: TargetKind;
   target: number | string;
-  change: (code: string, value: string) => void;
+  onChange: (code: string, value: string) => void;
 }
 
-const ShopRow = memo(function ShopRow({ row, kind, target, change }: ShopRowProps) {
+const ShopRow = memo(function ShopRow({ row, kind, target, onChange }: ShopRowProps) {
   const { shop, last_month, last_year } = row;
   const { highest, refusal } = targetKinds[kind];
   const changeTarget = (text: string) => {
     const value = Regex.formatNonnegativeFloat(text);
     if (Number(value) > highest) Notification.alert(shop.name + refusal);
-    else change(shop.code, value);
+    else onChange(shop.code, value);
   };
   return (
     <View style={[local.row, local.shop]}>

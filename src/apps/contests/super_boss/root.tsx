@@ -1,6 +1,6 @@
 import { helpScene } from '#features/contests/ContestHelpScreen.tsx';
 import { memberPartWith } from '#features/member_profiles/member.ts';
-import { shortMembersPart } from '#features/member_profiles/member_list.ts';
+import { shortPageMembersPart } from '#features/member_profiles/member_list.ts';
 import { smsScene } from '#features/member_profiles/SmsScreen.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { BossHome } from './screens/BossHome';
@@ -15,7 +15,7 @@ export default miniApp({
     dashboardPart,
     // No scene shows the following data so far.
     bossDataPart,
-    shortMembersPart,
+    shortPageMembersPart,
     memberPartWith({ taskCount: 3 }),
   ],
   scenes: [{ key: 'home', title: '运营PK赛', screen: BossHome }, smsScene, helpScene],

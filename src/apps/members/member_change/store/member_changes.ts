@@ -1,7 +1,7 @@
 import {
-  changeCard,
   type MemberChangeDetail,
   type MemberInfo,
+  receivedCard,
 } from '#features/member_profiles/card_changes.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions, noFields } from '#store/actions.ts';
@@ -28,7 +28,7 @@ export interface MemberChangeRecord extends SubmittedChange {
 }
 
 /** A customer whose cards the back-end recommends to merge. */
-const needMergeUser = record({ id, phone: text, refer_members: rows(changeCard) });
+const needMergeUser = record({ id, phone: text, refer_members: rows(receivedCard) });
 export type NeedMergeUser = Answer<typeof needMergeUser>;
 
 export const MemberChangeAction = actionGroup({

@@ -1,10 +1,10 @@
 import { call, put } from 'redux-saga/effects';
 import {
-  changeCard,
   findCard,
   infoOf,
   type MemberInfo,
   queueMemberChange,
+  receivedCard,
 } from '#features/member_profiles/card_changes.ts';
 import { Settings } from '#settings.ts';
 import { allowEmpty, type Id, record, rows, text } from '#store/answer.ts';
@@ -29,7 +29,7 @@ const queryCardsOfPhone = endpoint<{ phone: string }>(
   null,
   'GET /user_changes/query_cards_by_phone.json',
   { query: ['phone'] },
-).answers(allowEmpty(rows(changeCard), []));
+).answers(allowEmpty(rows(receivedCard), []));
 const diagrams = rows(guideDiagram);
 const queryDiagrams = endpoint<void>(null, 'GET /user_changes/guide_diagrams.json').answers(
   record({ change_phone: diagrams, combine: diagrams, change_member_no: diagrams }),
