@@ -60,6 +60,7 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
 
 const storeContractStatus = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });
 
+/** The purchase orders. */
 export const distributions = loadsList(
   DistributionsAction,
   'Distributions',

@@ -150,7 +150,7 @@ export const shareTask = asReceived<ShareTask>({
 });
 export const managedTask = asReceived<ManagedTask>({ share_params: shareParams });
 
-/** A task as a staff member sees it, with the member's own results. */
+/** A task as a staff member sees it, with their own results. */
 export const staffShareTask = record({
   id: required(id),
   name: text,

@@ -47,11 +47,11 @@ export function DataHelperModal({ params: { topic, datas } }: DataHelperModalPro
   );
 }
 
-function Topic({ scene, columns }: HelpTopic) {
+function Topic({ scene: usage, columns }: HelpTopic) {
   return (
     <>
       <Section title="使用场景">
-        <Text style={local.text}>{scene?.column_spec || '暂无'}</Text>
+        <Text style={local.text}>{usage?.column_spec || '暂无'}</Text>
       </Section>
       <Section title="数据解读及注意事项">
         {columns.length === 0 && <Text style={[local.text, local.none]}>暂无</Text>}

@@ -18,17 +18,20 @@ import { ShopDataActions } from './shop_data_actions';
 
 // What the screens call check-ins, the back-end calls product sharing tasks.
 
-const { ProductSharingTaskAction, ProductSharingTasksAction } = ShopDataActions;
+const {
+  ProductSharingTaskAction: CheckInResultsAction,
+  ProductSharingTasksAction: CheckInActivitiesAction,
+} = ShopDataActions;
 
 type AssessmentQuery = DistrictAssessmentQuery & ShopAssessmentQuery;
 
 const activityParameters = ({ taskId, month }: AssessmentQuery) =>
   taskId ? { publishing_id: taskId } : { month };
-const districtParameters = (query: AssessmentQuery) => ({
+const districtAndActivity = (query: AssessmentQuery) => ({
   district_id: query.districtId ?? '',
   ...activityParameters(query),
 });
-const shopParameters = (query: AssessmentQuery) => ({
+const shopAndActivity = (query: AssessmentQuery) => ({
   // `shopCode` holds the shop's id.
   shop_id: query.shopCode ?? '',
   ...activityParameters(query),
@@ -68,23 +71,23 @@ const withStatistics = (type: string) => ({
 
 /** The results of each shop in a district. */
 export const shopProductSharingTask = loadsList(
-  ProductSharingTaskAction,
+  CheckInResultsAction,
   'ShopProductSharingTask',
-  assessmentPages('shop', assessedShop, districtParameters),
+  assessmentPages('shop', assessedShop, districtAndActivity),
   { ...withStatistics('LOAD_SHOP_PRODUCT_SHARING_TASK'), done: wholeAnswer },
 );
 /** The results of each guide in a district. */
 export const guiderProductSharingTask = loadsList(
-  ProductSharingTaskAction,
+  CheckInResultsAction,
   'GuiderProductSharingTask',
-  assessmentPages('guider', assessedGuide, districtParameters),
+  assessmentPages('guider', assessedGuide, districtAndActivity),
   { ...withStatistics('LOAD_GUIDER_PRODUCT_SHARING_TASK'), done: wholeAnswer },
 );
 /** The results of each guide in a shop. */
 export const shopGuiderProductSharingTask = loadsList(
-  ProductSharingTaskAction,
+  CheckInResultsAction,
   'ShopGuiderProductSharingTask',
-  assessmentPages('guider', assessedGuide, shopParameters),
+  assessmentPages('guider', assessedGuide, shopAndActivity),
   { ...withStatistics('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'), done: wholeAnswer },
 );
 
@@ -103,7 +106,7 @@ function choose(records: CheckInActivity[], currentTask: CheckInActivity | null)
  * load makes it the current one.
  */
 export const productSharingTasks = loadsRecord(
-  ProductSharingTasksAction,
+  CheckInActivitiesAction,
   'ProductSharingTasks',
   checkInActivities,
   {
@@ -121,7 +124,7 @@ export const productSharingTasks = loadsRecord(
 
 /** True if the results of a district's shops are shown, false for those of its guides. */
 export const queryShop = (state = true, action: { type: string; queryShop?: boolean }): boolean =>
-  action.type === ProductSharingTaskAction.setQueryShop.type ? !!action.queryShop : state;
+  action.type === CheckInResultsAction.setQueryShop.type ? !!action.queryShop : state;
 
 export const assessmentsPart: StorePart = {
   parts: [

@@ -21,7 +21,7 @@ import * as Promotions from './promotion_records';
 import type {
   DaysQuery,
   GroupBuyingQuery,
-  PromotionQuery,
+  PromotionReportQuery,
   ScopeQuery,
   SourceQuery,
 } from './queries';
@@ -97,11 +97,11 @@ const withTargetRate = (row: Records.ShopSaleRow): Records.ShopSaleRow => ({
 });
 
 const shopRows = rows(Records.shopSale);
-const shopsBySales = sortedBy(
+const salesRanking = sortedBy(
   'score',
   get(shopRows, '/super_data/global/{month}/shops_sales.json', districtParameter),
 );
-const shopsByMembers = sortedBy(
+const newMemberRanking = sortedBy(
   'score',
   get(shopRows, '/super_data/global/{month}/create_member_num.json', districtParameter),
 );
@@ -110,7 +110,7 @@ const shopsByMembers = sortedBy(
 export async function salesByShop(query: SourceQuery) {
   const isSales = query.source === 'sales';
   const [shops, lastSale] = await Promise.all([
-    (isSales ? shopsBySales : shopsByMembers)(query),
+    (isSales ? salesRanking : newMemberRanking)(query),
     latestSalesTime(query),
   ]);
   return [shops.map(isSales ? withGrowth : withTargetRate), lastSale] as const;
@@ -136,21 +136,21 @@ export const appraisalRows = (query: DaysQuery & { appraisalType: AppraisalType 
     dayParameters,
   )(query);
 
-const planParameters = ({ activityType, planId, ...query }: PromotionQuery) => ({
+const planParameters = ({ activityType, planId, ...query }: PromotionReportQuery) => ({
   plan_id: planId,
   activity_type: activityType,
   ...districtParameter(query),
 });
 const reportAt = (path: string) =>
   get(Promotions.promotionReport, `/promotion_bops/${path}`, planParameters);
-const wholePlan = reportAt('summary_plan_statistics.json');
-const activitiesOfPlan = reportAt('activity_type_statistics.json');
+const planReport = reportAt('summary_plan_statistics.json');
+const activityReport = reportAt('activity_type_statistics.json');
 
 export async function planStatistics(
-  query: PromotionQuery,
+  query: PromotionReportQuery,
 ): Promise<Promotions.PromotionPlanStatistics> {
   const { activityType } = query;
-  const report = await (activityType === 'all' ? wholePlan : activitiesOfPlan)(query);
+  const report = await (activityType === 'all' ? planReport : activityReport)(query);
   return { ...report, activityType };
 }
 

@@ -33,7 +33,7 @@ const stockSale: Shape<Goods.StockSale, undefined> = {
 export const stockOverview = getByScope(stockSale, 'stock_sales.json');
 
 /** Declares the request for one of the lists behind the stock figures, such as "slow_sales". */
-export const topProducts = <Row>(row: Shape<Row>, list: string): Call<CategoryQuery, Row[]> =>
+export const stockList = <Row>(row: Shape<Row>, list: string): Call<CategoryQuery, Row[]> =>
   getByScope(rows(row), `{categoryCode}/${list}.json`, () => ({ limit: 50 }));
 
 const hotSales = rows(Goods.hotSale);

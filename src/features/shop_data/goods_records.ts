@@ -87,6 +87,7 @@ export type ProductRelationRow = Answer<typeof productRelation>;
 
 /** `hb` compares with the period before, `tb` with the year before. */
 export const categorySale = record({
+  /** Spelt so by the back-end. */
   categoryi_name: text,
   proportion: figure,
   amount: figure,

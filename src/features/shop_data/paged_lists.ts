@@ -5,7 +5,7 @@ import { extraFields } from '#store/slices.ts';
 import { dayParameters, districtParameter, get, getGlobal, latestSalesTime } from './paths';
 import { guideSale } from './people_records';
 import { promotionPlan } from './promotion_records';
-import type { DaysQuery, PromotionsQuery } from './queries';
+import type { DaysQuery, PromotionListQuery } from './queries';
 import type { LatestSalesTime } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
@@ -52,7 +52,7 @@ export const promotionPlansRequest = <Row>(row: Shape<Row>) =>
   get(
     page(row),
     '/promotion_bops/summary_statistics.json',
-    ({ month, page, limit, ...query }: PromotionsQuery & Paging) => ({
+    ({ month, page, limit, ...query }: PromotionListQuery & Paging) => ({
       month: month.replaceAll('-', ''),
       page,
       limit,
@@ -60,6 +60,7 @@ export const promotionPlansRequest = <Row>(row: Shape<Row>) =>
     }),
   );
 
+/** The promotions of a month. */
 export const promotionBopSummaryStatistics = loadsList(
   PromotionBopAction,
   'PromotionBopSummaryStatistics',

@@ -5,7 +5,7 @@ import { type Answer, figure, id, record, required, rows, text } from '#store/an
 export const promotionPlan = record({
   plan_id: required(id),
   label: text,
-  /** "dm", "hot", "weekend" or "supplement". */
+  /** The kind of promotion: "dm", "hot", "weekend" or "supplement". */
   activity_type: text,
   last_updated_at: text,
   sales: figure,

@@ -30,13 +30,13 @@ export const scopeFields = ['scopeType', 'districtCode', 'shopCode'] as const;
 export const categoryFields = [...scopeFields, 'categoryCode'] as const;
 export const dayFields = [...scopeFields, 'startDate', 'endDate'] as const;
 
-export interface PromotionsQuery {
+export interface PromotionListQuery {
   districtCode?: OptionalCode;
   /** "2024-05" */
   month: string;
 }
 
-export interface PromotionQuery {
+export interface PromotionReportQuery {
   districtCode?: OptionalCode;
   planId: Code;
   /** "all" for the whole promotion, or one kind of activities: "brand", "category" or "sku". */

@@ -12,8 +12,8 @@ const {
   HotSaleAction,
   MemberManagementAction,
   ProductRelationAction,
-  ProductSharingTaskAction,
-  ProductSharingTasksAction,
+  ProductSharingTaskAction: CheckInResultsAction,
+  ProductSharingTasksAction: CheckInActivitiesAction,
   PromotionBopAction,
   ReturnBackAction,
   ShopSaleAction,
@@ -70,7 +70,7 @@ test.each([
     '/api/group/my.json',
   ],
   [
-    ProductSharingTaskAction.loadShopProductSharingTask({
+    CheckInResultsAction.loadShopProductSharingTask({
       districtId: 3,
       taskId: 8,
       // Not sent, because the activity 8 has its own month.
@@ -209,14 +209,14 @@ test("loading a shop's guides keeps the loaded pages of the shops", async () => 
   });
   const query = { districtId: 1, month: '2024-05-01', uncompletedOnly: false };
   const loadPage = (page: number) =>
-    dispatch(ProductSharingTaskAction.loadMoreShopProductSharingTask({ ...query, page }));
+    dispatch(CheckInResultsAction.loadMoreShopProductSharingTask({ ...query, page }));
   const count = () => slice('shopProductSharingTask').records.length;
-  dispatch(ProductSharingTaskAction.loadShopProductSharingTask(query));
+  dispatch(CheckInResultsAction.loadShopProductSharingTask(query));
   await expect.poll(count).toBe(10);
   loadPage(2);
   await expect.poll(count).toBe(20);
   dispatch(
-    ProductSharingTaskAction.loadShopGuiderProductSharingTask({
+    CheckInResultsAction.loadShopGuiderProductSharingTask({
       shopCode: 101,
       month: '2024-05-01',
     }),
@@ -235,10 +235,10 @@ test('a loaded month starts with "all activities" or "no activity", and a chosen
     'GET /api/group_buying/product_sharing_task_publishings': () => answer,
   });
   const load = (month: string) =>
-    dispatch(ProductSharingTasksAction.loadProductSharingTasks({ month }));
+    dispatch(CheckInActivitiesAction.loadProductSharingTasks({ month }));
   load('2024-05-01');
   await expect.poll(() => slice('productSharingTasks').currentTask?.name).toBe('全部活动');
-  dispatch(ProductSharingTasksAction.setCurrentTask(answer[0]!));
+  dispatch(CheckInActivitiesAction.setCurrentTask(answer[0]!));
   expect(slice('productSharingTasks')).toMatchObject({
     currentTask: { id: 8 },
     previousTask: { name: '全部活动' },

@@ -23,7 +23,7 @@ import { guidesPart } from './shop_guides';
 import { statisticsPart } from './statistics';
 
 const { sortedBy } = calls;
-const { topProducts } = goodsCalls;
+const { stockList } = goodsCalls;
 const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
 /** Options for slices that keep the answer in the field `records` or `data`. */
@@ -64,25 +64,25 @@ export const stockSale = loadsRecord(
 export const returnBacks = loadsRecord(
   Actions.ReturnBackAction,
   'ReturnBacks',
-  topProducts(Goods.returnBack, 'return_backs'),
+  stockList(Goods.returnBack, 'return_backs'),
   inRecords,
 );
 export const hotReplenishes = loadsRecord(
   Actions.HotReplenishAction,
   'HotReplenishes',
-  topProducts(Goods.hotReplenish, 'hot_replenishes'),
+  stockList(Goods.hotReplenish, 'hot_replenishes'),
   inRecords,
 );
 export const commonLacks = loadsRecord(
   Actions.CommonLackAction,
   'CommonLacks',
-  topProducts(Goods.commonLack, 'common_lacks'),
+  stockList(Goods.commonLack, 'common_lacks'),
   inRecords,
 );
 export const slowSales = loadsRecord(
   Actions.SlowSaleAction,
   'SlowSales',
-  topProducts(Goods.slowSale, 'slow_sales'),
+  stockList(Goods.slowSale, 'slow_sales'),
   inRecords,
 );
 export const hotSales = loadsRecord(

@@ -26,8 +26,8 @@ import type * as Promotions from './promotion_records';
 import type {
   GroupBuyingQuery,
   OptionalCode,
-  PromotionQuery,
-  PromotionsQuery,
+  PromotionListQuery,
+  PromotionReportQuery,
   RangeQuery,
   ScopeQuery,
   SourceQuery,
@@ -55,16 +55,16 @@ const promotionPlans = (records: Promotions.PromotionPlan[], total: number) => (
 
 /** The promotions with their results: a list, and a single promotion. */
 const PromotionBopAction = actionGroup({
-  loadPromotionBopSummaryStatistics: fields<PromotionsQuery & { limit?: number }>(
+  loadPromotionBopSummaryStatistics: fields<PromotionListQuery & { limit?: number }>(
     'districtCode',
     'month',
     'limit',
   ),
   loadPromotionBopSummaryStatisticsDone: promotionPlans,
   loadPromotionBopSummaryStatisticsFail: failure,
-  refreshPromotionBopSummaryStatistics: fields<PromotionsQuery>('districtCode', 'month'),
+  refreshPromotionBopSummaryStatistics: fields<PromotionListQuery>('districtCode', 'month'),
   refreshPromotionBopSummaryStatisticsDone: promotionPlans,
-  loadMorePromotionBopSummaryStatistics: fields<PromotionsQuery & { page: number }>(
+  loadMorePromotionBopSummaryStatistics: fields<PromotionListQuery & { page: number }>(
     'districtCode',
     'month',
     'page',
@@ -72,7 +72,11 @@ const PromotionBopAction = actionGroup({
   loadMorePromotionBopSummaryStatisticsDone: promotionPlans,
   loadMorePromotionBopSummaryStatisticsFail: failure,
   resetPromotionBopSummaryStatistics: noFields,
-  loadPromotionBopPlanStatistics: fields<PromotionQuery>('districtCode', 'planId', 'activityType'),
+  loadPromotionBopPlanStatistics: fields<PromotionReportQuery>(
+    'districtCode',
+    'planId',
+    'activityType',
+  ),
   loadPromotionBopPlanStatisticsDone: (data: Promotions.PromotionPlanStatistics) => ({ data }),
   loadPromotionBopPlanStatisticsFail: failure,
 });
