@@ -166,7 +166,7 @@ test('an overlay is hidden and shown with its scene, and keeps its state', async
   await expect.element(page.getByText('提现1')).not.toBeVisible();
 });
 
-test('a double press on the back button closes one scene', async () => {
+test('a double press on the back button goes back once', async () => {
   const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
   await expectText('首页');

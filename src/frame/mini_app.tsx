@@ -31,7 +31,7 @@ export function beginLaunch(props: LaunchProps): Launch {
  */
 export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   const part: StorePart = { ...options, reducers: { routes, ...options.reducers } };
-  /** The stores of the last user that are not in use. The newest is at the end. */
+  /** The stores of the last user that are not in use. The one used last is at the end. */
   const unusedStores: MiniAppStore[] = [];
   let lastUser: string | undefined;
   const takeStore = (user: string) => {

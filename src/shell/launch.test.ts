@@ -61,7 +61,7 @@ test.each([
   [['region_boss'], true],
   // Similar names don't count.
   [['region_operation_manager', 'boss'], false],
-])('staff with the roles %j: boss %s', (names, isBoss) => {
+])('staff with the roles %j: isBoss is %s', (names, isBoss) => {
   simulatePlatform('ios');
   const role = names.map((name) => ({ name }));
   expect(veloraStaff(JSON.stringify({ role })).isBoss).toBe(isBoss);

@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { openLink } from '#host/browser/play_host.ts';
-import { expectText, press } from '#host/testing.tsx';
+import { expectText, type HostSettings, press } from '#host/testing.tsx';
 import { openRoleApp } from './testing';
 
 const GROUPS = 'GET /velora_mobile/workbench.json';
 const SHOPS = 'GET /super_data/shops/accessibles.json';
 const UNREAD = 'GET /messaging/topics/personal/unread_messages_count.json';
 
-const open = (answers: Area, options: object = {}) =>
+const open = (answers: Area, options: HostSettings = {}) =>
   openRoleApp('SuperAdminApp', { answers, ...options });
 
 /** An application whose link asks for a shop by ":shopId". */
@@ -68,7 +68,7 @@ test('a user with several shops picks one, and the last choice is marked', async
 test.each([
   ['https://velora.sample.test/stock?a=1', '陈国栋'],
   ['https://partner.test/stock?a=1', undefined],
-])('the owner workbench passes the user to %s only on our own hosts', async (url, userName) => {
+])('the owner workbench passes the user only to our own hosts: %s', async (url, userName) => {
   const apps = [{ label: '门店', children: [{ id: 7, label: '盘点', url }] }];
   const { calls } = await openRoleApp('RetailerOwnerPreparations', {
     answers: { [GROUPS]: () => apps },
@@ -102,7 +102,7 @@ test.each(['android', 'ios'] as const)(
     const apps = [{ id: 1, label: '新应用', url: '/rn.html?app=NotBuiltYet' }];
     const { calls } = await open(
       { [GROUPS]: () => [{ label: '门店', children: apps }] },
-      { platform, screen: { jump: openLink } },
+      { platform, functions: { jump: openLink } },
     );
     await press('新应用');
     await expectText('无法打开应用, 请尝试杀掉应用后重新打开！');

@@ -76,9 +76,9 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   async function requestPage(number: number): Promise<Partial<ArrayStoreState>> {
     try {
       events?.beforeload?.();
-      const { state: ownState, props } = getOwner();
+      const { state: ownerState, props } = getOwner();
       const paging = paged && { page: number, limit: pageSize };
-      const params = { ...paging, ...extraParams?.(ownState as never, props as never) };
+      const params = { ...paging, ...extraParams?.(ownerState as never, props as never) };
       log('request', params);
       const answer = await api[queryAction]!(params as never);
       log('answer', answer);

@@ -32,6 +32,7 @@ const addCommas = (text: string) => text.replace(/\B(?<!\.\d*)(?=(\d{3})+(?!\d))
 const formatPlain = (value: Figure) =>
   formatOrDash(value, (number) => String(Number(number.toPrecision(15))));
 
+/** Formats a number with commas and all its decimals: "1,234.5". */
 const toThousands = (value: Figure) => addCommas(formatPlain(value));
 
 /** Formats values for users. A missing number becomes "-". */
@@ -66,7 +67,6 @@ export const Formatter = {
     return formatOrDash(rate, (number) => withDecimals(number * 100, digits) + sign);
   },
 
-  /** Formats a number with commas and all its decimals: "1,234.5". */
   formatNumberNew: toThousands,
 
   /** Formats a time. A missing or invalid one gives an empty text. */

@@ -22,7 +22,7 @@ test.each([
   '+86 139 4442 8958',
   '139-4442-8958',
   '１３９４４４２８９５８',
-])('spaces, dashes and wide digits are removed from a copied phone number: %j', (copied) => {
+])('a copied phone number becomes eleven plain digits: %j', (copied) => {
   expect(Regex.formatCode(copied)).toBe('13944428958');
   expect(Regex.formatKeywords(copied)).toBe('13944428958');
 });
