@@ -13,20 +13,20 @@ type UpperSnake<
 export type AnyAction = { type: string; [field: string]: unknown };
 
 /** Returns the fields of an action, without its type. */
-type Payload = (...args: never) => object;
+type MakePayload = (...args: never) => object;
 type TypeOf<Name, P> = P extends { type: infer T extends string } ? T : UpperSnake<Name & string>;
 
 /** Turns an interface into a plain record type, which a store's actions need. */
 type PlainRecord<T> = { [Field in keyof T]: T[Field] };
 
 /** Creates the actions of one type: `loadMemos('s1')` gives `{ type: 'LOAD_MEMOS', shopId: 's1' }`. */
-export type Creator<Type extends string = string, P extends Payload = Payload> = ((
+export type Creator<Type extends string = string, P extends MakePayload = MakePayload> = ((
   ...args: Parameters<P>
 ) => { type: Type } & PlainRecord<ReturnType<P>>) & { type: Type } & (P extends TakesRecord
     ? TakesRecord
     : unknown);
 
-/** Marks a payload or creator that takes one record, such as `loadMemo({ id })`, and not plain arguments. */
+/** Marks a function that takes one record, such as `loadMemo({ id })`, and not plain arguments. */
 export interface TakesRecord {
   takesRecord: true;
 }
@@ -53,25 +53,25 @@ export type ActionOf<Group> =
       : never
     : never;
 
-/** The action creators that `actionGroup` makes from a table of payloads. */
-export type CreatorsOf<Table extends Record<string, Payload>> = {
+/** The action creators that `actionGroup` makes from a table of functions. */
+export type CreatorsOf<Table extends Record<string, MakePayload>> = {
   [Name in keyof Table]: Creator<TypeOf<Name, Table[Name]>, Table[Name]>;
 };
 
 /**
- * Makes a group of action creators: `actionGroup({ loadMine: (id: Id) => ({ id }) })`. Each entry is a payload. The
- * action type follows from the name, here `LOAD_MINE`, unless `withType` sets another one.
+ * Makes a group of action creators: `actionGroup({ loadMine: (id: Id) => ({ id }) })`. Each entry returns the
+ * fields of its action. The action type follows from the name, here `LOAD_MINE`, unless `withType` sets another one.
  */
-export function actionGroup<const Table extends Record<string, Payload>>(
+export function actionGroup<const Table extends Record<string, MakePayload>>(
   table: Table,
 ): CreatorsOf<Table> {
-  const creators = Object.entries(table).map(([name, payload]) => {
+  const creators = Object.entries(table).map(([name, makePayload]) => {
     const {
       type = upperSnake(name),
       takesRecord,
-      argumentCount = payload.length,
-    } = payload as AnyCreator;
-    const creator = (...args: never) => ({ ...payload(...args), type });
+      argumentCount = makePayload.length,
+    } = makePayload as AnyCreator;
+    const creator = (...args: never) => ({ ...makePayload(...args), type });
     return [name, Object.assign(creator, { type, takesRecord, argumentCount })];
   });
   const group: ActionGroup = Object.fromEntries(creators);
@@ -100,17 +100,20 @@ function upperSnake(name: string): string {
   return name.replace(/[A-Z]/g, (capital) => `_${capital}`).toUpperCase();
 }
 
-// Payloads for `actionGroup`. A typed function is one too: `(records: Memo[], total: number) => ({ records, total })`.
+// Entries for `actionGroup`. A typed function is one too: `(records: Memo[], total: number) => ({ records, total })`.
 
 /** Gives an action a type that doesn't follow from its name: `loadLogo: withType('GETLOGO', fields('phone'))`. */
-export function withType<const Type extends string, P extends Payload>(type: Type, payload: P) {
-  const copy = (...args: Parameters<P>) => payload(...(args as never)) as ReturnType<P>;
-  // Payloads of `fields` and `args` have their own `takesRecord` and `argumentCount`.
-  return Object.assign(copy, { argumentCount: payload.length, ...payload, type });
+export function withType<const Type extends string, P extends MakePayload>(
+  type: Type,
+  makePayload: P,
+) {
+  const copy = (...args: Parameters<P>) => makePayload(...(args as never)) as ReturnType<P>;
+  // The functions of `fields` and `args` have their own `takesRecord` and `argumentCount`.
+  return Object.assign(copy, { argumentCount: makePayload.length, ...makePayload, type });
 }
 
-const takesRecord = <P extends Payload>(payload: P): P & TakesRecord =>
-  Object.assign(payload, { takesRecord: true as const });
+const takesRecord = <P extends MakePayload>(makePayload: P): P & TakesRecord =>
+  Object.assign(makePayload, { takesRecord: true as const });
 
 /** Takes one record, and puts only the named fields into the action. */
 export function fields<const Name extends string>(
@@ -142,9 +145,9 @@ export function args<Values extends unknown[]>(
   ...names: { [I in keyof Values]: string }
 ): (...values: Values) => Record<string, unknown>;
 export function args(...names: string[]) {
-  const payload = (...values: unknown[]) =>
+  const makePayload = (...values: unknown[]) =>
     Object.fromEntries(names.map((name, i) => [name, values[i]]));
-  return Object.assign(payload, { argumentCount: names.length });
+  return Object.assign(makePayload, { argumentCount: names.length });
 }
 
 /** For an action without fields. */
@@ -166,14 +169,14 @@ interface RecordActionOptions<Query, Done, Fail> {
 }
 
 /**
- * The payloads of a record that is loaded and refreshed: `recordActions('Memo', { query, done })` has the entries
+ * Entries of `actionGroup` for a record that is loaded and refreshed: `recordActions('Memo', { query, done })` has
  * `loadMemo`, `loadMemoDone`, `loadMemoFail`, `refreshMemo` and `refreshMemoDone`.
  */
 export function recordActions<
   const Name extends string,
-  Query extends Payload,
-  Done extends Payload,
-  Fail extends Payload = typeof errorField,
+  Query extends MakePayload,
+  Done extends MakePayload,
+  Fail extends MakePayload = typeof errorField,
 >(name: Name, { query, done, fail }: RecordActionOptions<Query, Done, Fail>) {
   return {
     [`load${name}`]: query,
@@ -193,20 +196,20 @@ interface ListActionOptions<Query, NextPage, Done, Fail>
 }
 
 /**
- * The payloads of a list that is loaded page by page: those of `recordActions`, and `loadMoreMemos` with
+ * Entries of `actionGroup` for a list that is loaded page by page: those of `recordActions`, and `loadMoreMemos` with
  * `loadMoreMemosDone`.
  */
 export function listActions<
   const Name extends string,
-  Query extends Payload,
-  NextPage extends Payload,
-  Done extends Payload,
-  Fail extends Payload = typeof errorField,
->(name: Name, { nextPage, ...payloads }: ListActionOptions<Query, NextPage, Done, Fail>) {
+  Query extends MakePayload,
+  NextPage extends MakePayload,
+  Done extends MakePayload,
+  Fail extends MakePayload = typeof errorField,
+>(name: Name, { nextPage, ...options }: ListActionOptions<Query, NextPage, Done, Fail>) {
   return {
-    ...recordActions(name, payloads),
+    ...recordActions(name, options),
     [`loadMore${name}`]: nextPage,
-    [`loadMore${name}Done`]: payloads.done,
+    [`loadMore${name}Done`]: options.done,
   } as ReturnType<typeof recordActions<Name, Query, Done, Fail>> & {
     [K in `loadMore${Name}`]: NextPage;
   } & { [K in `loadMore${Name}Done`]: Done };

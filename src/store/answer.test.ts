@@ -28,7 +28,7 @@ const bill = record({
   title: text,
   isOver: flag,
   plans: rows(plan),
-  payer: plan,
+  nextPlan: plan,
 });
 const empty = { title: '', isOver: false, plans: [] };
 
@@ -42,8 +42,8 @@ test.each<[string, Shape, unknown, unknown]>([
   [
     'null counts as missing',
     bill,
-    { id: 1, title: null, isOver: null, plans: null, payer: null },
-    { id: 1, ...empty, payer: undefined },
+    { id: 1, title: null, isOver: null, plans: null, nextPlan: null },
+    { id: 1, ...empty, nextPlan: undefined },
   ],
   [
     'texts are read as numbers, and numbers as texts',
@@ -54,7 +54,7 @@ test.each<[string, Shape, unknown, unknown]>([
   [
     'rows and records without a required field are left out',
     bill,
-    { id: 1, plans: [null, {}, 7, { id: 2 }], payer: { left: 5 } },
+    { id: 1, plans: [null, {}, 7, { id: 2 }], nextPlan: { left: 5 } },
     { id: 1, ...empty, plans: [{ id: 2, days: 0 }] },
   ],
   [

@@ -1,5 +1,5 @@
 import { call, put, take } from 'redux-saga/effects';
-import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts';
+import { Clipboard, FileStorage, inSavingOrder } from '#shell/services/device.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, fields, noFields } from '#store/actions.ts';
@@ -114,7 +114,7 @@ async function saveTaskFile(image: ProductSharingTaskImage, record: ProductShari
 function filesOf(record: ProductSharingTaskRecord): (ProductSharingTaskImage | string)[] {
   const { images } = taskOf(record);
   if (isVideoTask(record)) return images;
-  return inAlbumOrder([openingPicture, ...images, closingPicture]);
+  return inSavingOrder([openingPicture, ...images, closingPicture]);
 }
 
 function* saveResources(record: ProductSharingTaskRecord): SagaSteps {

@@ -80,7 +80,7 @@ export interface Router {
   back(): void;
   /** Closes the scene of this router, even if others cover it, without asking about unsaved text. */
   close(): void;
-  /** Asks about unsaved text, and then calls `go`, which leaves the scene in another way than `back`. */
+  /** Asks about unsaved text, and then calls `go` to leave the scene. */
   leave(go: () => void): void;
   /**
    * Whether the scene of this router is visible. Check it before opening something after an answer:

@@ -87,6 +87,7 @@ export class SceneStack implements Router {
     go();
   };
 
+  /** This router has no scene of its own, so it goes back from the visible one. */
   close = () => this.back();
 
   /** The router for the screen of a scene. Its `back` and `close` only affect that scene. */
@@ -153,7 +154,7 @@ export class SceneStack implements Router {
     this.whenReady(() => this.topScene()?.change(props, bar));
   };
 
-  /** Puts the mini app in front of all open ones. The returned function closes it. */
+  /** Puts the mini app in front of all open ones. The returned function is called when it closes. */
   putInFront() {
     openMiniApps.push(this);
     lastInFrontAt = performance.now();

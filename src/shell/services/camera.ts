@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { Settings } from '#settings.ts';
 import { contentAddress } from './content';
 import { asRequestError, Http, type RequestError } from './http';
-import { askPlugin, callPlugin, readAnswer } from './plugin';
+import { askPlugin, callPluginRaw, readAnswer } from './plugin';
 import { withLoadingToast } from './toast';
 
 export interface CameraOptions {
@@ -58,7 +58,7 @@ export const Camera = {
     contentHost?: string,
     options: CameraOptions = {},
   ): Promise<{ content_id: string }> {
-    const answer = await callPlugin('Camera', 'takePicture', pictureArguments(options));
+    const answer = await callPluginRaw('Camera', 'takePicture', pictureArguments(options));
     const picture = readAnswer(answer) as string;
     return uploadWithToast(async () => {
       const content: UploadContent = options.destinationType
@@ -119,7 +119,7 @@ interface TakenVideo {
 async function takeVideo({ sourceType = 0, limitSize = 20 }: VideoOptions): Promise<TakenVideo> {
   const args = [sourceType, limitSize];
   if (Platform.OS === 'ios') {
-    return JSON.parse((await callPlugin('Camera', 'getVideo', args)) as string);
+    return JSON.parse((await callPluginRaw('Camera', 'getVideo', args)) as string);
   }
   return (await askPlugin('Camera', 'getVideo', args)) as TakenVideo;
 }

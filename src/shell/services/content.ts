@@ -2,13 +2,16 @@ import { Image } from 'react-native';
 import { Settings } from '#settings.ts';
 import { Context } from '../context';
 
-let imageSite = '';
+let contentSite = '';
 
 export const Content = {
   /** Returns the address of a content id. Full addresses stay unchanged. */
   getContentUrl<T extends string | null | undefined>(source: T): T | string {
     if (!source || source.startsWith('http')) return source;
-    return contentAddress(Context.getDomain('content') || imageSite || Settings.imageSite, source);
+    return contentAddress(
+      Context.getDomain('content') || contentSite || Settings.imageSite,
+      source,
+    );
   },
 
   /** Loads a picture into the phone's cache. */
@@ -16,7 +19,7 @@ export const Content = {
 
   /** Sets the server for content ids, if the host app doesn't pass a content server. */
   setContentSiteUrl(url: string): void {
-    imageSite = url;
+    contentSite = url;
   },
 };
 

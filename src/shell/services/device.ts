@@ -35,7 +35,7 @@ export const FileStorage = {
  * Sorts files so that the photo album shows them in the right order after saving. On Android the last saved file comes
  * first.
  */
-export const inAlbumOrder = <File>(files: File[]): File[] =>
+export const inSavingOrder = <File>(files: File[]): File[] =>
   Platform.OS === 'ios' ? files : [...files].reverse();
 
 /** The phone's app for text messages. */

@@ -13,7 +13,7 @@ export interface RequestError {
   status?: string | number;
   /** Whether the answer was lost, so that the result is unknown. Otherwise the server has refused the request. */
   isUnknown?: boolean;
-  /** Whether the phone had no connection, so that the request was never sent. */
+  /** Whether the phone had no connection, so that the request was never sent. `isUnknown` is true then too. */
   isOffline?: boolean;
   [field: string]: unknown;
 }

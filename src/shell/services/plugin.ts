@@ -13,7 +13,7 @@ export async function callNative(
 }
 
 /** Calls a plugin of the host. Passes on its answer or error as received, in a form that differs by platform. */
-export function callPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
+export function callPluginRaw(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   const [module, operation] =
     Platform.OS === 'ios' ? ['RNManager', 'callPlugin'] : ['PluginManager', 'exec'];
   return callNative(module!, operation!, plugin, action, JSON.stringify(args));
@@ -22,7 +22,7 @@ export function callPlugin(plugin: string, action: string, args: unknown[]): Pro
 /** Calls a plugin, and returns its answer unread. Rejects with the message of the host. */
 export async function runPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   try {
-    return await callPlugin(plugin, action, args);
+    return await callPluginRaw(plugin, action, args);
   } catch (error) {
     throw readFailure(error);
   }
@@ -33,7 +33,7 @@ export async function askPlugin(plugin: string, action: string, args: unknown[])
   return readAnswer(await runPlugin(plugin, action, args));
 }
 
-/** Reads an answer of `callPlugin`. */
+/** Reads an answer of `callPluginRaw`. */
 export function readAnswer(answer: unknown): unknown {
   return Platform.OS === 'ios' ? answer : openEnvelope(answer);
 }

@@ -9,7 +9,8 @@ import { Toast } from './toast';
 
 export const Scanner = {
   /**
-   * Scans a code. With `manual` the user types the code. Rejects with a message, and also shows a failure in a toast.
+   * Scans a code. With `manual` the user types the code. A scan without a code rejects with the reason. A failure is
+   * also shown in a toast.
    */
   scan(manual = false): Promise<string> {
     if (manual) return typeCode();

@@ -6,7 +6,7 @@ import {
   postInfo as reportShare,
 } from '#features/share_tasks/share_payload.ts';
 import type { StaffRecord } from '#shell/launch.ts';
-import { FileStorage, inAlbumOrder } from '#shell/services/device.ts';
+import { FileStorage, inSavingOrder } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 
 /**
@@ -37,5 +37,5 @@ async function saveAll(task: StaffShareTask, pictures: string[]) {
   // The query of an address asks for a smaller picture. Without it the picture comes in full size.
   const addresses = pictures.map((picture) => picture.replace(/\?.*/, ''));
   const images = await Promise.all(addresses.map(getBase64));
-  for (const image of inAlbumOrder(images)) await FileStorage.save('image', { image });
+  for (const image of inSavingOrder(images)) await FileStorage.save('image', { image });
 }
