@@ -49,7 +49,7 @@ const cachedModules: Plugin = {
   },
 };
 
-/** Most tests wait for animations and answers rather than for the processor. */
+/** More than there are processors, because tests often wait for animations and answers. */
 const maxWorkers = availableParallelism() + 4;
 
 export default defineConfig({
@@ -66,7 +66,7 @@ export default defineConfig({
           testTimeout: 3 * stepTimeout,
           // Hooks may open a mini app as well.
           hookTimeout: 3 * stepTimeout,
-          // Other programs may stall the machine for a moment. Tests alone pass at the first try.
+          // Other programs may stall the machine during the long run of all tests.
           retry: process.env.ALL_TESTS ? 1 : 0,
           include: ['{src,host}/**/*.test.{ts,tsx}'],
           exclude: [...configDefaults.exclude, phoneTestFiles],

@@ -67,7 +67,7 @@ function prepareShopScene() {
 const expectText = (text: string) =>
   expect.element(page.getByText(text, { exact: true })).toBeVisible();
 
-test('a refresh loads the data again, even if another mini app has its own way to refresh', async () => {
+test('a refresh loads the data again, even if only another mini app listens to refresh actions', async () => {
   // A listener of the other mini app, which the store of this one doesn't have.
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
   listener(refreshSales, function* () {});

@@ -205,7 +205,7 @@ function useReloads(
   const dispatch = useDispatch();
   const { hasListener, getState } = useStore() as MiniAppStore;
   const sliceName = Object.keys(loadable.reducers)[0]!;
-  const refreshType = loadable.refresh?.type;
+  const ownRefresh = loadable.refresh?.type;
   return useMemo(() => {
     const loadType = loadAction?.type;
     /** Turns "LOAD_MEMOS" into "REFRESH_MEMOS". Undefined if the store has no listener for that type. */
@@ -213,21 +213,21 @@ function useReloads(
       const type = loadType?.replace(/^LOAD_/, `${kind}_`);
       return type && type !== loadType && hasListener(type) ? type : undefined;
     };
-    const refresh = loadType && (refreshType ?? typeOf('REFRESH') ?? loadType);
-    const loadMore = typeOf('LOAD_MORE');
+    const refreshType = loadType && (ownRefresh ?? typeOf('REFRESH') ?? loadType);
+    const moreType = typeOf('LOAD_MORE');
     const send = (type?: string, extent?: RefreshExtent) => {
       if (type && !isLoadingOnReturn.current) dispatch({ ...loadAction, ...extent, type });
     };
     return {
       reload: () => send(loadType),
-      refresh: () => send(refresh),
-      refreshInPlace: () => send(refresh, loadedPages()),
+      refresh: () => send(refreshType),
+      refreshInPlace: () => send(refreshType, loadedPages()),
       loadMore() {
         // The newest state, which may not be drawn yet.
         const { page = 1, loading, refreshing, loadingMore }: LoadState = getState()[sliceName];
         const isBusy = loading || refreshing || loadingMore;
-        if (loadMore && !isBusy) dispatch({ ...loadAction, page: page + 1, type: loadMore });
+        if (moreType && !isBusy) dispatch({ ...loadAction, page: page + 1, type: moreType });
       },
     };
-  }, [loadAction, hasListener, getState, sliceName, refreshType, loadedPages, isLoadingOnReturn]);
+  }, [loadAction, hasListener, getState, sliceName, ownRefresh, loadedPages, isLoadingOnReturn]);
 }

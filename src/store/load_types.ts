@@ -13,30 +13,30 @@ import type { Handler, Handlers } from './slices';
 
 /** The parameters of a call without those for its page. */
 export type Query<Params> = Omit<Params, 'page' | 'limit'>;
-/** Creates an action with the query in one field. The argument can be left out if the query has no fields. */
-export type QueryCreator<Field extends string, Q> = keyof Q extends never
-  ? (query?: Q) => { [F in Field]: Q }
-  : (query: Q) => { [F in Field]: Q };
-export type FailCreator = typeof failure;
+/** Puts a value into one field of the action. The argument can be left out if the value has no fields. */
+export type FieldPayload<Field extends string, Value> = keyof Value extends never
+  ? (value?: Value) => { [F in Field]: Value }
+  : (value: Value) => { [F in Field]: Value };
+export type FailPayload = typeof failure;
 
 /** The payloads of a record's actions, if `loadsRecord` makes them. */
 export type RecordPayloads<Name extends string, Q, Value> = {
-  [K in `load${Name}` | `refresh${Name}`]: QueryCreator<'query', Q>;
+  [K in `load${Name}` | `refresh${Name}`]: FieldPayload<'query', Q>;
 } & { [K in `load${Name}Done` | `refresh${Name}Done`]: (result: Value) => { result: Value } } & {
-  [K in `load${Name}Fail`]: FailCreator;
+  [K in `load${Name}Fail`]: FailPayload;
 };
 
 /** The payloads of a list's actions, if `loadsList` makes them. */
 export type ListPayloads<Name extends string, Q, Row> = {
-  [K in `load${Name}` | `refresh${Name}`]: QueryCreator<'query', Q>;
+  [K in `load${Name}` | `refresh${Name}`]: FieldPayload<'query', Q>;
 } & { [K in `loadMore${Name}`]: (query: Q, page: number) => { query: Q; page: number } } & {
   [K in `load${Name}Done` | `refresh${Name}Done` | `loadMore${Name}Done`]: (
     page: Page<Row>,
   ) => Page<Row>;
-} & { [K in `load${Name}Fail`]: FailCreator };
+} & { [K in `load${Name}Fail`]: FailPayload };
 
 export type LoadCreator<Q> = { type: string } & ((
-  ...query: Parameters<QueryCreator<'query', Q>>
+  ...query: Parameters<FieldPayload<'query', Q>>
 ) => {
   type: string;
 });

@@ -39,7 +39,7 @@ export interface LoadCreators {
 }
 
 /** Finds the creators of a group by their names: `load` is `loadMemos` for the name `Memos`. */
-export function loadCreators<Group extends ActionGroup>(
+export function findLoadCreators<Group extends ActionGroup>(
   group: Group,
   name: LoadedNames<Group> & string,
 ): LoadCreators {
@@ -135,7 +135,7 @@ export function loadWorkers<
   typedOptions: LoadWorkerOptions<Group, Name, Answer, Size> &
     RequiredOptions<Group, Name, Answer, Size>,
 ): Listener[] {
-  const creators = loadCreators(group, name);
+  const creators = findLoadCreators(group, name);
   const { pageSize, toast: toasts } = typedOptions;
   const options = typedOptions as unknown as UntypedOptions & SendOptions<AnyAction>;
   const { keyOf, onSuccess, onFailure } = options;

@@ -2,7 +2,12 @@ import type { Reducer } from 'redux';
 import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
 import { type Failure, failureText } from '#shell/failure_text.ts';
 import type { ActionGroup, AnyAction } from './actions';
-import { type CreatorOf, type LoadCreators, type LoadedNames, loadCreators } from './load_workers';
+import {
+  type CreatorOf,
+  findLoadCreators,
+  type LoadCreators,
+  type LoadedNames,
+} from './load_workers';
 import type { ActionNamed } from './request_types';
 import { type Handlers, mergeHandlers, type UntypedHandlers, untypedSlice } from './slices';
 
@@ -87,7 +92,7 @@ export function recordSlice<
   type State = RecordSlice<Value, Field> & More;
   const { field = 'result' as Field, empty = {}, initialError = null } = options;
   const read = (options.read ?? ((done: AnyAction) => done[field])) as (done: AnyAction) => unknown;
-  const creators = loadCreators(actions, name);
+  const creators = findLoadCreators(actions, name);
   const withAnswer = (action: AnyAction) => ({
     loading: false,
     loaded: true,
@@ -110,8 +115,8 @@ export function recordSlice<
     },
     loadDone: (state: State, action: AnyAction) => ({
       ...withAnswer(action),
-      // A refresh without its own Done action ends here. Otherwise another request can still be pending, such as the one
-      // for the logo in `features/workbench/mine.ts`.
+      // A refresh without its own Done action ends here. Otherwise `refreshing` can belong to another request, such as
+      // the one for the logo in `features/workbench/mine.ts`.
       refreshing: !!creators.refreshDone && state.refreshing,
     }),
     refresh: (state: State, action: AnyAction) => ({
@@ -206,7 +211,7 @@ export function listSlice<
       const rows = page[field] ?? [];
       return { rows, total: page.total ?? rows.length };
     })) as (done: AnyAction) => { rows: Row[]; total: number };
-  const creators = loadCreators(actions, name);
+  const creators = findLoadCreators(actions, name);
   const withFirstRows = (action: AnyAction) => {
     const { rows, total } = read(action);
     // An incomplete page counts as not loaded, so that `loadMore` requests it again. Only the last page can be shorter.

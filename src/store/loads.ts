@@ -103,7 +103,7 @@ export function loadsRecord(...args: GroupArguments | ArgumentsWithoutGroup): St
     done: (result: unknown) => ({ result }),
     fail: failure,
   });
-  return makeLoads(recordSlice, actionGroup(actions), name, call, optionsWithoutGroup(options));
+  return makeLoads(recordSlice, actionGroup(actions), name, call, withActionCallbacks(options));
 }
 
 /**
@@ -162,7 +162,7 @@ export function loadsList(...args: GroupArguments | ArgumentsWithoutGroup): Stor
   });
   return makeLoads(listSlice, actionGroup(actions), name, call, {
     pageSize: 20,
-    ...optionsWithoutGroup(options),
+    ...withActionCallbacks(options),
   });
 }
 
@@ -201,7 +201,7 @@ const hasGroup = (args: GroupArguments | ArgumentsWithoutGroup): args is GroupAr
  * Adapts the options to `loadWorkers`, which passes an action to each callback. The callbacks of `options` take only
  * the query of that action.
  */
-function optionsWithoutGroup({
+function withActionCallbacks({
   onSuccess,
   onFailure,
   toast,

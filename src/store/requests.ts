@@ -47,20 +47,20 @@ export function requestWorker(...args: WorkerArguments): Listener {
     const latest = yield* latestRequestOf(target, keyOf(action));
     const isNewest = options.isNextPage ? latest.beginPage(action.page) : latest.begin();
     const hideToast = options.toast ? Toast.waiting(options.toast) : noop;
-    let result: AnyAction;
+    let doneOrFail: AnyAction;
     let runCallback: () => unknown;
     try {
       const answer: unknown = yield call(options.call, action);
-      result = options.done(answer, action);
+      doneOrFail = options.done(answer, action);
       runCallback = () => options.onSuccess?.(answer, action, router);
     } catch (cause) {
       const error = asRequestError(cause);
-      result = options.fail(error, action);
+      doneOrFail = options.fail(error, action);
       runCallback = () => options.onFailure?.(error, action, router);
     }
     hideToast();
     if (!isNewest()) return;
-    yield put(result);
+    yield put(doneOrFail);
     // If the callback is a generator, `call` runs its steps.
     yield call(runCallback);
   });

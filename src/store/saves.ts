@@ -4,23 +4,23 @@ import type { RequestError } from '#shell/services/http.ts';
 import { type ActionGroup, actionGroup, type CreatorsOf, failure } from './actions';
 import type { StorePart } from './create_store';
 import { listener, type SagaSteps } from './listener';
-import type { FailCreator, QueryCreator } from './load_types';
+import type { FailPayload, FieldPayload } from './load_types';
 import { type Reloadable, reloadIfLoaded } from './loads';
 import { type SubmitMessages, submitWorker } from './submit';
 
 /** Creates the action that sends a request. */
-type SendCreator<R> = (...request: Parameters<QueryCreator<'request', R>>) => {
+type SendCreator<R> = (...request: Parameters<FieldPayload<'request', R>>) => {
   type: string;
   request: R;
 };
 
 /** The payloads of the actions, such as `createMemo`, `createMemoDone` and `createMemoFail`. */
 type SavePayloads<Name extends string, Request, Answer> = {
-  [K in Name]: QueryCreator<'request', Request>;
+  [K in Name]: FieldPayload<'request', Request>;
 } & {
   [K in `${Name}Done`]: (result: Answer, request: Request) => { result: Answer; request: Request };
 } & {
-  [K in `${Name}Fail`]: FailCreator;
+  [K in `${Name}Fail`]: FailPayload;
 };
 
 interface SaveOptions<Request, Answer> extends SubmitMessages<Request> {

@@ -23,7 +23,7 @@ test('a colleague’s change made since the form was opened stays', async () => 
   expect(server.holidays).toEqual([1, 2, 0]);
 });
 
-test('without an answer to the read, the save has surely failed, because nothing was sent', async () => {
+test('if the record cannot be read, nothing is sent, and the error is not a lost answer', async () => {
   const send = vi.fn();
   const read = () => Promise.reject({ message: '网络不给力', isUnknown: true });
   await expect(sendMerged({ read, change: (current) => current, send })).rejects.toEqual({

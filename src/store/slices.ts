@@ -50,15 +50,15 @@ export function untypedSlice<State extends object>(
   return reduce;
 }
 
-/** Merges handlers by action type. Two handlers of one type run after each other, and the fields of `own` win. */
+/** Merges handlers by action type. Two handlers of one type run after each other, and the fields of `further` win. */
 export function mergeHandlers<State extends object>(
-  common: UntypedHandlers<State>,
-  own: UntypedHandlers<State> = {},
+  basic: UntypedHandlers<State>,
+  further: UntypedHandlers<State> = {},
 ): UntypedHandlers<State> {
-  const merged = { ...common, ...own };
-  for (const type of Object.keys(own)) {
-    const first = common[type];
-    const second = own[type]!;
+  const merged = { ...basic, ...further };
+  for (const type of Object.keys(further)) {
+    const first = basic[type];
+    const second = further[type]!;
     if (first) {
       merged[type] = (state, action) => {
         const changed = first(state, action);

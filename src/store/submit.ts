@@ -106,10 +106,10 @@ export function submitWorker(...args: WorkerArguments): Listener {
 
     const router = (yield* storeContext('router')).forShownScene();
     const user = currentUserKey();
-    const { outcome, result } = yield* send(options, action);
+    const { outcome, doneOrFail } = yield* send(options, action);
     const forms = pendingSubmits.get(action)!.flatMap((submit) => formOf(submit) ?? []);
     pendingSubmits.delete(action);
-    yield* dispatchResult(result);
+    yield* dispatchSafely(doneOrFail);
 
     const { answer, error } = outcome;
     if (!error) for (const { onSaved } of forms) onSaved?.(answer as never);
@@ -137,25 +137,25 @@ type SubmitOptions = CustomOptions<AnyAction, unknown> & SubmitMessages<AnyActio
 function* send(
   options: SubmitOptions,
   action: AnyAction,
-): SagaSteps<{ outcome: Outcome; result: AnyAction }> {
+): SagaSteps<{ outcome: Outcome; doneOrFail: AnyAction }> {
   const running = textOf(options.running, action);
   if (running) Toast.loading(running);
   try {
     const answer: unknown = yield call(options.call, action);
-    return { outcome: { answer }, result: options.done(answer, action) };
+    return { outcome: { answer }, doneOrFail: options.done(answer, action) };
   } catch (cause) {
     const error = asRequestError(cause);
-    return { outcome: { error }, result: options.fail(error, action) };
+    return { outcome: { error }, doneOrFail: options.fail(error, action) };
   } finally {
     if (running) Toast.hide();
   }
 }
 
 /** Dispatches the Done or Fail action. An error in a reducer is only logged, so that the form doesn't wait for ever. */
-function* dispatchResult(result: AnyAction): SagaSteps {
+function* dispatchSafely(doneOrFail: AnyAction): SagaSteps {
   try {
-    yield put(result);
+    yield put(doneOrFail);
   } catch (cause) {
-    console.error(`${result.type}:`, cause);
+    console.error(`${doneOrFail.type}:`, cause);
   }
 }

@@ -49,7 +49,7 @@ function Remark({ inSheet, ...options }: { inSheet?: boolean } & SavingOptions<u
   );
 }
 
-/** Opens the form above another scene. The returned promise is the answer to its request. */
+/** Opens the form above another scene. The returned `resolve` and `reject` answer its request. */
 function openForm(props: object = {}) {
   const answer = Promise.withResolvers<unknown>();
   post.mockReset().mockImplementation(() => answer.promise);
