@@ -24,7 +24,7 @@ interface BillDetailLineProps {
    * Whose bill it is. On a company's bill, the line can be expanded to show the shares of the legal persons, and a loan
    * has a link to its goods.
    */
-  debtor: 'company' | 'owner';
+  scene: 'company' | 'owner';
   /** Opens a popup that describes the loan or repayment. */
   showPopup: (item: CycleBillDetail) => void;
   /** Opens the goods that were bought with the loan. */
@@ -32,7 +32,12 @@ interface BillDetailLineProps {
 }
 
 /** One line of a bill: a loan or a repayment. */
-export function BillDetailLine({ item, debtor, showPopup, onOpenGoods }: BillDetailLineProps) {
+export function BillDetailLine({
+  item,
+  scene: debtor,
+  showPopup,
+  onOpenGoods,
+}: BillDetailLineProps) {
   const [isExpanded, setExpanded] = useState(false);
   const { title, description, type, time } = item;
   const badge = badges[type];

@@ -63,7 +63,7 @@ export function BillDetailView({
   const openGoods = useLatestCallback((item: CycleBillDetail) => onOpenGoods?.(item));
   const drawLine = useCallback(
     ({ item }: { item: CycleBillDetail }) => (
-      <BillDetailLine item={item} debtor={debtor} showPopup={showPopup} onOpenGoods={openGoods} />
+      <BillDetailLine item={item} scene={debtor} showPopup={showPopup} onOpenGoods={openGoods} />
     ),
     [debtor],
   );
