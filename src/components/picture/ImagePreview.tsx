@@ -4,7 +4,7 @@ import { Content } from '#shell/services/content.ts';
 import { PictureViewer } from './PictureViewer';
 
 export interface ImagePreviewProps {
-  /** Only a change of `show` opens or closes the preview, so a preview that is mounted with `show` stays closed. */
+  /** A change to true opens the preview, a change to false closes it. A preview that is mounted with true stays closed. */
   show?: boolean;
   /** Content ids or full addresses. */
   images?: string[];

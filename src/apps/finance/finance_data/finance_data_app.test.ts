@@ -144,7 +144,7 @@ test.each([
   expect(figure + unit).toBe(text);
 });
 
-test('no figures are shown under another month, and future months can’t be opened', async () => {
+test('the figures of a month disappear when another month is chosen, and future months can’t be opened', async () => {
   const report = vi.spyOn(Dudod, 'uploadDudodInfo');
   const { sendLateAnswers } = playUnreliableHost((request) =>
     request.includes('month.json') ? 'late' : undefined,

@@ -66,7 +66,7 @@ export function DistributionHomeScreen() {
         store={products}
         load={reload}
         refresh={reload}
-        // Only the first page finds the first channel by itself.
+        // Only the first page can be loaded without a channel.
         loadMore={() =>
           dispatch(
             DistributionProductAction.loadMoreDistributionProduct(channel, products.page + 1),

@@ -21,8 +21,8 @@ export function TaskSteps({ steps }: { steps: TaskStep[] }) {
 
 function Step({ step }: { step: TaskStep }) {
   // Reloading the task creates a new `step`, which shows its remarks again.
-  const [collapsedStep, setCollapsedStep] = useState<TaskStep | null>(null);
-  const isCollapsed = collapsedStep === step;
+  const [stepWithHiddenRemarks, setStepWithHiddenRemarks] = useState<TaskStep | null>(null);
+  const hidesRemarks = stepWithHiddenRemarks === step;
   const { name, items } = step;
   const finishedCount = items.filter(({ state }) => state === 'finished').length;
   const isDone = finishedCount === items.length;
@@ -41,15 +41,15 @@ function Step({ step }: { step: TaskStep }) {
         {items.some(hasRemark) && (
           <Touchable
             hitSlop={10}
-            onPress={() => setCollapsedStep(isCollapsed ? null : step)}
+            onPress={() => setStepWithHiddenRemarks(hidesRemarks ? null : step)}
             style={local.toggle}
           >
-            <Text style={local.toggleText}>{isCollapsed ? '显示备注' : '隐藏备注'}</Text>
+            <Text style={local.toggleText}>{hidesRemarks ? '显示备注' : '隐藏备注'}</Text>
           </Touchable>
         )}
       </View>
       {items.map((item) => (
-        <Item key={item.id} item={item} showsRemark={!isCollapsed} />
+        <Item key={item.id} item={item} showsRemark={!hidesRemarks} />
       ))}
     </View>
   );
