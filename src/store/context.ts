@@ -2,7 +2,7 @@ import { getContext } from 'redux-saga/effects';
 import type { LatestRequest } from '#shell/common/latest_request.ts';
 import type { StoreRouter } from '#shell/router/store_router.ts';
 
-/** What the workers of one store share besides its state: `yield* storeContext('router')`. */
+/** What the workers of one store share besides its state. They read it with `yield* storeContext('router')`. */
 export interface StoreContext {
   /** The scene router of the mini app that the store belongs to. */
   router: StoreRouter;

@@ -77,7 +77,7 @@ test('an error that the caller shows itself brings no alert', async () => {
   expect(steps).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'onFailure']);
 });
 
-test('a user who has signed in meanwhile sees no message', async () => {
+test('another user who has signed in meanwhile sees no message', async () => {
   const steps = saveOrder(async () => {
     signInAs('王海燕');
     throw { message: '库存不足' };

@@ -12,7 +12,7 @@ interface Position {
   pull: number;
 }
 
-/** Moves a row of pictures, each on a page of its own. `currentIndex` is the index of the picture in the middle. */
+/** Moves a row of pictures, each on a page of its own. `currentIndex` changes when a movement ends. */
 export function usePageMotion(start: number, pageSize: Size) {
   const [currentIndex, setCurrentIndex] = useState(start);
   const position = useRef<Position>({ index: start, zoom: NO_ZOOM, pull: 0 });

@@ -17,10 +17,10 @@ function ControlledInput({ onChangeText, ...props }: TextInputProps) {
 }
 
 test.each([
-  ['whose text its form holds', ControlledInput],
-  ['that holds its text itself', TextInput],
+  ['controlled', ControlledInput],
+  ['uncontrolled', TextInput],
 ])(
-  'a limited field %s accepts letters that are being composed, and reports the text that it shows',
+  'a limited, %s field accepts letters that are being composed, and reports the text that it shows',
   async (_, Field) => {
     const onChangeText = vi.fn();
     draw(<Field maxLength={4} onChangeText={onChangeText} />);

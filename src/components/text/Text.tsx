@@ -65,7 +65,7 @@ const COMPOSED = /(\s*[a-z'➋-➒㇀-㇣一丨丿丶乛])+$/;
 function useLimit(input: TextInputProps): TextInputProps {
   const { value, defaultValue = '', maxLength, onChangeText, onBlur } = input;
   const [ownText, setOwnText] = useState(defaultValue);
-  /** The latest text that is too long because letters are being composed, and the text before these letters. */
+  /** The latest text that is too long because letters are being composed, and the text before they were typed. */
   const composing = useRef({ text: '', before: '' });
   if (!maxLength) return input;
   const shown = value ?? ownText;

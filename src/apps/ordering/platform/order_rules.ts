@@ -64,7 +64,7 @@ export function shownStateOf(order: EosOrder, isDistributor: boolean) {
 }
 
 const stepTitles = ['买家下单', '平台审核', '商家审核', '付款', '交易完成'];
-/** Index of the active step in each state. In all others, even for a cancelled order, all steps are finished. */
+/** Index of the active step. In all other states, even for a cancelled order, all steps are finished. */
 const activeSteps: Record<string, number> = {
   [TO_BE_APPROVED]: 1,
   [TO_BE_DELIVERED]: 2,
