@@ -22,7 +22,7 @@ beforeEach(() => {
   calls = [];
   sent = [];
   walletError = '';
-  // Only Alipay gets the `app_pay_request`.
+  // Only Alipay uses the `app_pay_request`.
   createOrder = () => ({ tarvelo_order_no: 'T1', app_pay_request: { sign: 'x' } });
   findPayment = () => ({ state: PENDING });
   simulateModules('ios', {

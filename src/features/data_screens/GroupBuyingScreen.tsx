@@ -30,11 +30,14 @@ function GroupBuyingScreen({ dashboard }: DashboardProps) {
   const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);
   const [scopeType, setScopeType] = useState<typeof GLOBAL | typeof GUIDER>(GLOBAL);
   // The entry for all shops of the district has no code.
-  const shopCode = scope.district?.shops
+  const shopCodes = scope.district?.shops
     .map(({ code }) => code)
     .filter((code) => code !== null)
     .join(',');
-  const groups = useLoaded(spellGroup, scope.query && { scopeType, dateRange, shopCode });
+  const groups = useLoaded(
+    spellGroup,
+    scope.query && { scopeType, dateRange, shopCode: shopCodes },
+  );
   const isMine = dateRange === DateRanges.MINE;
   return (
     <DataScreen

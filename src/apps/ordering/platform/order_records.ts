@@ -175,7 +175,7 @@ const paymentSummary = {
 export type PaymentSummary = Answer<typeof paymentSummary>;
 
 export const OrderStates = {
-  /** Shops see the order as under review. Distributors see it as rejected, and can submit it again. */
+  /** The platform reviews the order. Distributors see it only after a rejection, and can submit it again. */
   TO_BE_APPROVED: 'TBA',
   /** The distributor reviews the order, before the shop pays. */
   TO_BE_DELIVERED: 'TBD',

@@ -27,7 +27,7 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
   const popup = useRef<RepaymentPlanPopupRef>(null);
   const plans = order.repayment_plans;
   const { amount, date, billedOn, isRepaid, isDue, daysLate } = loanState(summary, plans);
-  const showPlans = (title: string) => popup.current?.show({ plans, isBeingRepaid: true, title });
+  const showPlans = (title: string) => popup.current?.show({ plans, isLoanTaken: true, title });
   const plansTitle = isRepaid ? '还款记录' : '还款计划';
   const earlierDue = summary.legacy_repayment_amount;
   const repayLink = <Link text="去还款" onPress={() => openBills(order.credit_account_id)} />;

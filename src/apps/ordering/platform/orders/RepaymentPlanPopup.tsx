@@ -16,7 +16,7 @@ import type { RepaymentPlan } from '../order_records';
 interface RepaymentPlanContent {
   plans: RepaymentPlan[];
   /** Each instalment then shows its state. */
-  isBeingRepaid?: boolean;
+  isLoanTaken?: boolean;
   title?: string;
 }
 
@@ -40,8 +40,7 @@ const explainInterest = () =>
 
 /** The instalments of a loan, in a table. */
 export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }) {
-  const [{ plans, isBeingRepaid, title = '还款计划' } = { plans: [] }, popup] =
-    usePopupSubject(ref);
+  const [{ plans, isLoanTaken, title = '还款计划' } = { plans: [] }, popup] = usePopupSubject(ref);
   const { width } = useWindowDimensions();
   return (
     <Popup ref={popup} round closeIcon safeAreaInsetBottom title={title} style={local.sheet}>
@@ -65,11 +64,11 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
             renderText={({ amount }: RepaymentPlan) => formatPlainMoney(amount)}
           />
           <Table.Column
-            title={isBeingRepaid ? '还款日' : '最后还款日'}
+            title={isLoanTaken ? '还款日' : '最后还款日'}
             width={84}
             renderText={({ last_repay_date }: RepaymentPlan) => last_repay_date}
           />
-          {isBeingRepaid && (
+          {isLoanTaken && (
             <Table.Column
               title="状态"
               width={52}

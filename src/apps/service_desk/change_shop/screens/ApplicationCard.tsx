@@ -23,7 +23,7 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
   const { id, member_name, member_phone } = application;
   const open = () => router.open(applicationScene, { id });
   return (
-    // Not a button for screen readers: they would find none of the buttons inside. For them the line of the shops
+    // Screen readers find no buttons inside another button. So for them the card isn't one, and the line of the shops
     // opens the application.
     <Touchable
       accessibilityRole="none"
