@@ -4,7 +4,7 @@ import { Content } from '#shell/services/content.ts';
 import { PictureViewer } from './PictureViewer';
 
 export interface ImagePreviewProps {
-  /** A change to true opens the preview, a change to false closes it. A preview that is mounted with true stays closed. */
+  /** A change to true opens the preview, a change to false closes it. If it is true from the start, nothing opens. */
   show?: boolean;
   /** Content ids or full addresses. */
   images?: string[];

@@ -118,7 +118,7 @@ export function DistributorNotices({ order }: { order: EosOrder }) {
   const { order_state, last_error, check_result: check } = order;
   return (
     <>
-      {/* Distributors only see such an order after the platform has rejected it. */}
+      {/* Distributors only see an order in this state after the platform has rejected it. */}
       {order_state === OrderStates.TO_BE_APPROVED && (
         <View style={[local.notice, local.rejected]}>
           <Text style={local.warning}>驳回原因：{last_error}</Text>
