@@ -13,7 +13,7 @@ export { FlatList, RefreshControl } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';
 export { StatusBar } from './status_bar.tsx';
 
-/** If true, `Text` sets no colour, as for a text inside another one. Texts in a browser are black anyway. */
+/** Always true: each `Text` acts as if inside another one, and sets no colour. Texts in a browser are black anyway. */
 export const unstable_TextAncestorContext = createContext(true);
 
 /** The native modules. The simulated host adds them. */

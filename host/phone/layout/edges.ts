@@ -55,8 +55,8 @@ const isDrawn = ({ node }: Box) => backgroundOpacity(node) > 0 || node.props.bor
 
 /** Whether an area reaches out of the background or frame on which it is drawn. */
 export function hangsOut(area: Area, box: Box) {
-  const isMovable = (view: Box) => /ScrollView/.test(view.node.view) || isAdjustable(view);
-  const background = [box, ...ancestors(box)].find((view) => isMovable(view) || isDrawn(view));
-  if (!background || isMovable(background)) return false;
-  return axes.some((axis) => isBeyond(area, background, axis));
+  const hasMovableContent = (view: Box) => /ScrollView/.test(view.node.view) || isAdjustable(view);
+  const surface = [box, ...ancestors(box)].find((view) => hasMovableContent(view) || isDrawn(view));
+  if (!surface || hasMovableContent(surface)) return false;
+  return axes.some((axis) => isBeyond(area, surface, axis));
 }

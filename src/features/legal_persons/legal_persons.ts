@@ -24,7 +24,7 @@ interface LegalPerson extends OrgParams {
  * Tells whether a legal person has signed the cooperation contract. With a credit account, the contract for that account
  * is checked instead.
  */
-const getHavePayedRecords = endpoint<LegalPerson & { financial_credit_account_id?: Id | null }>(
+const getContractState = endpoint<LegalPerson & { financial_credit_account_id?: Id | null }>(
   CommerceBackendJavaPath,
   'GET /api/retailers/{org_code}/business_contracts/state.json',
   {
@@ -69,7 +69,7 @@ export const BusinessContractApi = {
     'GET /fadada/definitions/business/view.json',
   ).answers(record({ pdf_path: required(text) })),
 
-  getHavePayedRecords,
+  getHavePayedRecords: getContractState,
 
   /**
    * Takes the id of a credit account. `is_annual_verification` is "1" while the yearly check of its credit line is due,
@@ -97,7 +97,7 @@ export const BusinessContractApi = {
 
   /** Tells whether the cooperation contract is signed, without regard to credit accounts. */
   getSignState: ({ org_code, name, phone }: LegalPerson) =>
-    getHavePayedRecords({ org_code, name, phone }),
+    getContractState({ org_code, name, phone }),
 
   /** Signs a contract. The caller shows a loading toast, which disappears after a success, or gives way to the error. */
   async signContract(contract: OrgParams & { id: Id }) {

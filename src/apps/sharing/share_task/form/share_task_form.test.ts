@@ -193,7 +193,7 @@ test('a running task stays online while its mini program waits for consent', asy
   expect(saves()).toEqual([]);
 });
 
-test('a poster that was left is not added to the pictures, and a double press on save adds one', async () => {
+test('a poster is added only if it is saved, and a double press on save adds it once', async () => {
   await open();
   await press('新建任务');
   const startPoster = async () => {
