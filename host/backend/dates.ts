@@ -55,8 +55,8 @@ export function addDays(date: string, days: number): string {
 export function addMonths(date: string, months: number): string {
   const { year, month } = partsOf(date);
   const newMonth = monthText(new Date(year, month - 1 + months, 1), separatorOf(date));
-  const dayOfMonth = date.slice(newMonth.length);
-  return newMonth + dayOfMonth;
+  const restOfDate = date.slice(newMonth.length);
+  return newMonth + restOfDate;
 }
 
 /** The days of a month such as "202405", without those after today: "20240501", "20240502", … */

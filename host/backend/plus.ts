@@ -58,7 +58,7 @@ export interface PlusBenefits {
   coupons: PlusCoupon[];
   /** Ten beans are worth one yuan. Spent ones are negative. */
   beans: { id: string; amount: number; order_no: string; time: string }[];
-  /** Rewards for friends who have opened PLUS on the member's recommendation. */
+  /** The member's rewards for recommending PLUS to friends. */
   cashbacks: { friend: Member; price: number; failed: boolean; shop_id: number; time: string }[];
   /** Group purchases made through the member. */
   groups: {
@@ -275,9 +275,9 @@ function usedBenefits({ coupons, beans, groups, ...others }: PlusBenefits): Plus
     ...others,
     coupons: coupons.filter(({ used }) => used),
     beans: beans.flatMap((record) => {
-      const taken = Math.min(unspent, Math.max(0, record.amount));
-      unspent -= taken;
-      return taken === record.amount ? [] : [{ ...record, amount: record.amount - taken }];
+      const lost = Math.min(unspent, Math.max(0, record.amount));
+      unspent -= lost;
+      return lost === record.amount ? [] : [{ ...record, amount: record.amount - lost }];
     }),
     groups: groups.filter(({ withdrawn }) => withdrawn),
   };

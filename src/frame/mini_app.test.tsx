@@ -18,8 +18,8 @@ import { listener } from '#store/listener.ts';
 import { miniApp } from './mini_app';
 import { routes } from './routes';
 
-/** Sent to a worker, which opens a scene. */
-const { openByWorker } = actionGroup({ openByWorker: () => ({}) });
+/** The listener for this action opens a scene. */
+const { openByListener } = actionGroup({ openByListener: () => ({}) });
 
 const answerBackKey = vi.fn();
 function Question() {
@@ -43,7 +43,7 @@ function Home() {
       <Button text="稍后问" onPress={askLater} />
       <Text>{`第${count}次，${params.source}`}</Text>
       <Button text="打开" onPress={openDetail} />
-      <Button text="代开" onPress={() => dispatch(openByWorker())} />
+      <Button text="代开" onPress={() => dispatch(openByListener())} />
     </>
   );
 }
@@ -79,7 +79,7 @@ const Root = miniApp({
     },
   },
   listeners: [
-    listener(openByWorker, function* () {
+    listener(openByListener, function* () {
       const router = yield* storeContext('router');
       router.open('detail', { id: 9 });
     }),
@@ -172,13 +172,13 @@ test('requests use the organisation of the user who signed in last', async () =>
   }
 });
 
-test('workers use the router of the open mini app', async () => {
+test('listeners use the router of the open mini app', async () => {
   open();
   await press('代开');
   await expectText('编号9，备注无，母婴总店');
 });
 
-test('a mini app opened twice has two routers, and workers use the one in front', async () => {
+test('a mini app opened twice has two routers, and listeners use the one in front', async () => {
   open();
   await expectText('工作台');
   open();

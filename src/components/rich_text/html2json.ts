@@ -44,12 +44,12 @@ const elementStyles = new Map<string | undefined, TextStyle>([
   ['h2', heading],
 ]);
 
-/** Number of characters after which the short form ends. */
+/** Number of characters after which the short form gets no more text. */
 const SHORT_LENGTH = 70;
 
 /**
- * Turns HTML into blocks that can be drawn with native views. The short form keeps the pictures in paragraphs
- * of their own, and about 70 characters of text.
+ * Turns HTML into blocks that can be drawn with native views. Once the short form has more than 70 characters, only
+ * pictures that start a paragraph are added.
  */
 export function html2json(html?: string | null, short = false): HtmlBlock[] {
   let length = 0;

@@ -7,7 +7,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsList } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ManageHomeAction } from './actions';
-import { deleteFinishedDrafts, deleteTask, operateTask, queryTasks } from './task_calls';
+import { deleteExpiredDrafts, deleteTask, operateTask, queryTasks } from './task_calls';
 
 const today = () => dayjs().format('YYYY-MM-DD');
 
@@ -39,7 +39,7 @@ const changeWorkers = [
   submitWorker(ManageHomeAction, 'delDraftFinishedTaskAll', {
     running: '删除中...',
     failure: '删除失败',
-    call: deleteFinishedDrafts,
+    call: deleteExpiredDrafts,
   }),
 ];
 

@@ -60,4 +60,4 @@ export const operateTask = shareCall<{
 });
 export const deleteTask = shareCall<{ id: Id }>('DELETE tasks/{id}');
 /** Deletes the drafts whose last day has passed. */
-export const deleteFinishedDrafts = shareCall<object>('DELETE tasks/draft');
+export const deleteExpiredDrafts = shareCall<object>('DELETE tasks/draft');

@@ -24,7 +24,7 @@ function DraftBoxScreen() {
     refresh,
     publish,
     del,
-    delFinishedDrafts,
+    deleteExpiredDrafts,
   } = useManagedTasks('draft');
   const { draft_going_count: unfinishedCount } = useSlice(countByState).result;
   const dialogue = useRef<MiniProgramDialogueRef>(null);
@@ -33,7 +33,7 @@ function DraftBoxScreen() {
   const checkAndPublish = useCheckAndPublish({ publish, refresh, dialogue });
   const firstFinishedIndex = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
-    const deleteFinished = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
+    const deleteFinished = () => ask('你确定要删除这些任务吗?', deleteExpiredDrafts);
     return ({ item, index }: { item: ManagedTask; index: number }) => (
       <>
         {index === 0 && !item.isFinished && <UnfinishedHeading count={unfinishedCount} />}
@@ -41,7 +41,7 @@ function DraftBoxScreen() {
         <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkAndPublish} />
       </>
     );
-  }, [unfinishedCount, firstFinishedIndex, del, delFinishedDrafts, checkAndPublish, ask]);
+  }, [unfinishedCount, firstFinishedIndex, del, deleteExpiredDrafts, checkAndPublish, ask]);
 
   return (
     <View style={styles.navBodyStyle}>

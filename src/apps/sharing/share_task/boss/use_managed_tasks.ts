@@ -54,7 +54,7 @@ function useTaskActions(state: TaskState) {
       void change(ManageHomeAction.operateManageHome({ ...query, id, operateType: 'online' }));
     const cancel = ({ id }: ManagedTask) =>
       void change(ManageHomeAction.operateManageHome({ ...query, id, operateType: 'offline' }));
-    const delFinishedDrafts = () =>
+    const deleteExpiredDrafts = () =>
       void change(ManageHomeAction.delDraftFinishedTaskAll({ staff }));
     /** Returns whether the new last day is saved. */
     const saveDelayDate = async (item: ManagedTask, date: string) => {
@@ -82,7 +82,7 @@ function useTaskActions(state: TaskState) {
       publish,
       cancel,
       del,
-      delFinishedDrafts,
+      deleteExpiredDrafts,
       saveDelayDate,
     };
   }, [staff, state, getState]);
