@@ -25,7 +25,7 @@ interface Dialog {
 interface OpenDialog {
   /** Presses the cancel button. */
   cancel(): void;
-  /** Closes the dialog without a button. */
+  /** Closes the dialog without pressing a button. */
   dismiss(): void;
 }
 const openDialogs = new Set<OpenDialog>();
@@ -53,7 +53,7 @@ async function show({ title, message, buttons, input, options }: Dialog) {
   const cancelButton = allButtons.find(({ style }) => style === 'cancel') ?? allButtons[0]!;
   const isCancelable = isAndroid && options?.cancelable;
   let dialog: OpenDialog;
-  const handleAnswer = await ask<(() => void) | undefined>({
+  const handler = await ask<(() => void) | undefined>({
     label: title || message || '',
     kind: 'alert',
     dismissed: isCancelable ? { answer: options?.onDismiss } : undefined,
@@ -80,7 +80,7 @@ async function show({ title, message, buttons, input, options }: Dialog) {
   openDialogs.delete(dialog!);
   // On iPhones the handler runs after the dialog has closed.
   if (!isAndroid) await new Promise((closed) => setTimeout(closed, 400));
-  handleAnswer?.();
+  handler?.();
 }
 
 interface AlertBodyProps extends Omit<Dialog, 'options'> {

@@ -87,7 +87,7 @@ export const signedPartners = (db: Db) =>
     ({ partners }) => new Set(partners.slice(0, -1).map(({ code }) => code)),
   );
 
-/** Phone numbers of the legal persons who have agreed to settle in advance. */
+/** Phone numbers of the legal persons who have asked for an early settlement. */
 const advanceSettlesOf = (db: Db) => db.table('advance_settles', () => new Set<string>());
 
 const isLegalPerson = (db: Db, name?: string, phone?: string) =>

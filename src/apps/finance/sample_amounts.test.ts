@@ -168,7 +168,7 @@ async function expectSameCompanyTotals(get: Get, persons: PersonTotals[]) {
   expect(platformAccount.lock_amount).toBe(deposit);
 }
 
-/** Compares the amount of a bill with its lines, its repayment plans, and the share of each person in a plan. */
+/** Compares the amount of a bill with its lines and repayment plans, and each plan with the shares of its persons. */
 async function expectSameBillTotals(get: Get, bill: any) {
   const lines = await get(`${BILLS}/${bill.id}/details.json?${ALL_ROWS}`);
   expect(sum(lines.records.map(({ amount }: any) => amount))).toBe(bill.left_amount);

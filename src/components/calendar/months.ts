@@ -18,8 +18,8 @@ const firstDayOf = (month: string) => dayjs(`${month}01`);
 const isMonth = (text = ''): text is string => /^\d{4}(0[1-9]|1[0-2])$/.test(text);
 
 /**
- * All months from `minMonth` to `maxMonth`, as "YYYYMM". An invalid `minMonth` stands for the current month, and an
- * invalid `maxMonth` for the first month.
+ * All months from `minMonth` to `maxMonth`, as "YYYYMM". An invalid `minMonth` stands for the current month. If
+ * `maxMonth` is invalid, there is only one month.
  */
 export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
   let month = isMonth(minMonth) ? minMonth : dayjs().format('YYYYMM');

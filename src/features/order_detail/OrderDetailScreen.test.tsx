@@ -6,7 +6,7 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { orderDetailScene } from './OrderDetailScreen';
 import { order } from './order';
 
-// The back-end names the total differently in each kind of order.
+// `pay_total` comes first, then `order_total`, then `total_amount`.
 test.each([
   [{ pay_total: 0, total_amount: 120 }, '合计: ￥0元'],
   [{ order_total: 99, total_amount: 120 }, '合计: ￥99元'],

@@ -53,7 +53,7 @@ test.each<[string, Record<string, Answer[]>, object, object]>([
     { state: 'TRADE_CLOSED' },
   ],
   [
-    'the trade is not created',
+    'the answer to its creation is lost',
     { pay: ['lost'] },
     { state: 'PRECREATE_FAIL', error: '网络不给力' },
     { state: 'PRECREATE_FAIL' },

@@ -63,7 +63,7 @@ test.each([
     { ...bankContract, owner_phone: '13900000000' },
     /^法人陈国栋\(13900000000\)未做业务签约/,
   ],
-])('%s can’t be signed in the app, and the reason is shown', async (_, row, text) => {
+])('%s doesn’t open, and the reason is shown', async (_, row, text) => {
   const { calls } = playHost({ answers: { [CONTRACTS]: () => [row] } });
   await openMiniApp('ContractManage');
   await press(/^(去签署|查看合同)$/);

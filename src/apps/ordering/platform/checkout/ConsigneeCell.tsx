@@ -16,7 +16,7 @@ interface ConsigneeCellProps {
 export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
   const { area_name = [], address = '', name, phone } = value ?? {};
   const { isCorvan: isDistributor } = useLaunch();
-  // Distributors see the region before the street.
+  // Only distributors see the region.
   const shownAddress = isDistributor ? [...area_name, address].join('') : address;
   return (
     <View>

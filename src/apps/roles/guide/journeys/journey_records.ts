@@ -101,7 +101,7 @@ export const journeyPolicy = record({
 });
 export type JourneyPolicy = Answer<typeof journeyPolicy>;
 
-/** A purchase of today, or a return. */
+/** One of today's purchases or returns. */
 export const journeyEvent = record({
   order_time: text,
   /** The cans that count for the journey. Below 0 for a return. */

@@ -188,7 +188,7 @@ test('a long list of tasks keeps its place after a visit to the drafts', async (
   await expect.element(last).toHaveTextContent('最后一个任务，已改名');
 });
 
-test('the ended drafts are deleted together, and another draft goes online', async () => {
+test('the ended drafts are deleted, and another draft goes online', async () => {
   await openBoss();
   await press(/^草稿箱/);
   await expectText('您有2个草稿任务还未结束');
@@ -218,7 +218,7 @@ test('an incomplete draft is not put online, but offered for editing', async () 
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
-/** The place of the draft that shares a page of the mall. It is the only ended draft, and stands last. */
+/** The place of the draft that shares a page of the mall: the last one, and the only one whose end date has passed. */
 const DRAFT_WITH_MALL_PAGE = 2;
 
 test('a draft with a mall page goes online once the administrator has authorised the mini program', async () => {
