@@ -88,7 +88,7 @@ export const creditOf = (db: Db) =>
 export const totalAmount = (amounts: { amount: number }[]) =>
   sumOf(amounts, ({ amount }) => amount);
 
-/** The amount of the loans that isn't repaid. With a date, as it was on that day. */
+/** What is owed for the loans now, or was owed at the end of the day `until`. */
 export const owed = (loans: Loan[], until = '9999') =>
   totalAmount(loans.filter(({ date }) => date <= until)) -
   totalAmount(loans.flatMap(({ repayments }) => repayments).filter(({ date }) => date <= until));

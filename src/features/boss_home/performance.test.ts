@@ -65,7 +65,7 @@ test.each([
   expect(records.map(({ sort }) => sort)).toEqual(ranks);
 });
 
-test('for a guide, the fields that count members hold the days with sales and the sales per day', async () => {
+test("a guide's row has the days with sales and the sales per day where a shop's row counts members", async () => {
   const { records } = await queryGuides('desc', 1);
   expect(records[0]).toMatchObject({
     total_sales: 9000,

@@ -144,6 +144,7 @@ export const ZidezUvazApi = {
     query: ({ time, shopCode = '' }) => ({ date: time, shop_codes: shopCode }),
   }).answers(storeSales),
 
+  /** What the online mall sold today and yesterday. */
   getNoticeData: endpoint<void>(null, 'GET /super_data/global/daily_summary.json').answers(
     dailySummary,
   ),

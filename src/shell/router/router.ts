@@ -74,8 +74,8 @@ export interface Router {
   /** Opens a scene above the current one. */
   open: Open;
   /**
-   * Goes back one scene. From the first scene it closes the mini app. The router of a screen does nothing while its
-   * screen is covered or closed.
+   * Goes back one scene. From the first scene it closes the mini app. Does nothing while the scene of this router is
+   * covered or closed.
    */
   back(): void;
   /** Closes the scene of this router, even if others cover it, without asking about unsaved text. */

@@ -179,11 +179,11 @@ test('a double press skips no step of an upgrade', async () => {
 
 test('a submission that failed can be sent again at once', async () => {
   const { backend, members, received } = await open();
-  const other = '13612345678';
+  const newPhone = '13612345678';
   await press('更换手机号');
   await fill('请输入会员现在的手机号', members[1]!.phone);
   await press('查询原手机号');
-  await fill('请输入要更换的手机号', other);
+  await fill('请输入要更换的手机号', newPhone);
   await press('查询新手机号');
   await expectText('新手机号还没有会员卡，可以直接更换。');
   await press('下一步');
@@ -200,7 +200,7 @@ test('a submission that failed can be sent again at once', async () => {
   await submit();
   await expectText('正在等待执行修改...');
   expect(received()).toHaveLength(1);
-  expect(members[1]!.phone).toBe(other);
+  expect(members[1]!.phone).toBe(newPhone);
 });
 
 test('merged cards are no longer recommended for merging', async () => {

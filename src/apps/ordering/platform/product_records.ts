@@ -43,7 +43,7 @@ const spec = record({
 });
 export type Spec = Answer<typeof spec>;
 
-/** An id, or "" if it is missing. A row without an id is kept, because its amount counts toward the total. */
+/** An id, or "" if it is missing. A cart line without an id is kept, because its amount counts toward the total. */
 export const idOrBlank = withDefault(id, '');
 
 /** One combination of options that can be bought. */

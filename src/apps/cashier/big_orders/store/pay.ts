@@ -79,7 +79,7 @@ export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, in
     orderTotal: null,
     coupon: state.product?.product_code === product.product_code ? state.coupon : null,
   }),
-  // The selected product stays.
+  // Only the number of instalments comes from the loaded product. The selected product stays.
   LOAD_PRODUCT_DONE: (_, { product }) => ({ stage: mostInstalments(product) }),
   SELECT_STAGE: (_, { stage }) => ({ stage }),
   SELECT_COUPON: (_, { coupon }) => ({ coupon }),

@@ -61,9 +61,17 @@ export function PendingApplicationsScreen() {
 function PendingCard({ item }: { item: Application }) {
   const router = useRouter();
   const approve = useApproval();
-  const { id, state, created_at, audit_person, audit_time, need_audit, failed_reason } = item;
+  const {
+    id,
+    state,
+    created_at,
+    audit_person,
+    audit_time,
+    need_audit: auditReasons,
+    failed_reason,
+  } = item;
   const isPending = state === 'pending';
-  const [reason] = (isPending ? need_audit : failed_reason) ?? [];
+  const [reason] = (isPending ? auditReasons : failed_reason) ?? [];
   return (
     <ApplicationCard application={item}>
       <Fact label="申请时间" value={Formatter.formatMinute(created_at)} />
