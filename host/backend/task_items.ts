@@ -90,6 +90,7 @@ function report(db: Db, task: SampleTask, custom = '') {
   return { report: lines.join('\n'), custom, suffix: '大家辛苦了，明天继续加油！' };
 }
 
+/** The report about the shop's circle, in which the shop and its customers post. */
 function circle({ shop, date }: SampleTask) {
   const random = seededRandom(`circle ${shop.id} ${date}`);
   const figure = (from: number, to: number) => ({

@@ -26,7 +26,7 @@ interface Line {
 const withdrawalsOf = (db: Db) =>
   db.table('service_fee_withdrawals', (): { amount: number; created_at: string }[] => []);
 
-/** The lines that the account starts with. Each loan costs a fee, which the retailer pays in the next month. */
+/** The lines that the account starts with. Each loan costs a fee. A recharge in the next month makes up for the fees. */
 function bookedLines(db: Db): Line[] {
   const { owners, loans } = creditOf(db);
   const deposits = owners.flatMap((owner) =>
@@ -58,11 +58,11 @@ function bookedLines(db: Db): Line[] {
   const months = [...new Set(fees.map(({ created_at }) => created_at.slice(0, 7)))];
   const recharges = months.slice(1).map((month, index): Line => {
     const monthBefore = months[index]!;
-    const unpaidFees = fees.filter(({ created_at }) => created_at.startsWith(monthBefore));
+    const feesToRecharge = fees.filter(({ created_at }) => created_at.startsWith(monthBefore));
     return {
       tab: 'deposit',
       operate_type: 'SERVICE_FEE_DEPOSIT',
-      amount: -totalAmount(unpaidFees),
+      amount: -totalAmount(feesToRecharge),
       memo: '线上充值',
       created_at: `${month}-01 10:05:00`,
       properties: { title: '充值' },

@@ -33,7 +33,7 @@ const statisticFigures = {
   task_count: figure,
   /** Number of tasks whose visitors can be counted. */
   track_task_count: figure,
-  /** Number of visitors of the tasks whose visitors can be counted. */
+  /** Number of visitors of these tasks. */
   track_task_members_num: figure,
 };
 export const shareStatistics = record({ ...statisticFigures, task_count: required(figure) });

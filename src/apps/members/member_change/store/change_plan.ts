@@ -9,7 +9,7 @@ import type { WizardData } from './change_wizard';
 
 /**
  * Finds the card that an upgrade replaces, and the card that stays. The back-end marks the card that stays with `retain`.
- * Without a mark the user chooses one of two cards. More cards without a mark can only be merged.
+ * Without a mark the user chooses one of two cards. Three or more can only be merged then.
  */
 function upgradeOf({ cards, retainedMemberNo }: WizardData) {
   const hasMark = cards.some(({ retain }) => retain);

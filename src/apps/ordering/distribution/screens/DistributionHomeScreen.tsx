@@ -70,7 +70,7 @@ interface HomeProps {
   starter?: Ref<OrderStarterRef>;
 }
 
-/** The orders that distributors have placed with retailers, in tabs by state. */
+/** The orders with which distributors place goods in retailers' shops, in tabs by state. */
 function DistributionHomeScreen({ scene: view, starter }: HomeProps) {
   const help = useRef<AlertPopupRef>(null);
   const showHelp = () =>
