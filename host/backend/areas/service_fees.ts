@@ -26,7 +26,7 @@ interface Line {
 const withdrawalsOf = (db: Db) =>
   db.table('service_fee_withdrawals', (): { amount: number; created_at: string }[] => []);
 
-/** The lines that the account starts with. Each loan costs a fee. A recharge in the next month makes up for the fees. */
+/** The lines that the account starts with. Each loan costs a fee. A recharge in the next month covers the fees. */
 function bookedLines(db: Db): Line[] {
   const { owners, loans } = creditOf(db);
   const deposits = owners.flatMap((owner) =>
