@@ -68,7 +68,7 @@ const expectText = (text: string) =>
   expect.element(page.getByText(text, { exact: true })).toBeVisible();
 
 test('a refresh loads the data again, even if only another mini app listens to refresh actions', async () => {
-  // A listener of the other mini app, which the store of this one doesn't have.
+  // Declared as if by another mini app. It isn't in the store of this one, so nothing answers `refreshSales`.
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
   listener(refreshSales, function* () {});
   const { open } = prepareShopScene();

@@ -10,7 +10,7 @@ import { Touchable } from './Touchable';
 /** All buttons are drawn in this place. */
 const place = { position: 'absolute', top: 60, width: 200, height: 60 } as const;
 const [x, y] = [20, 90];
-/** Presses at once, with an event that carries another time. */
+/** Presses without waiting. For the app, the clock shows `time`. */
 const pressWithTime = (time: number) => pressAt(x, y, time);
 const expectButton = (text: string) =>
   expect.poll(() => document.elementFromPoint(x, y)?.textContent).toBe(text);

@@ -52,7 +52,7 @@ export function usePageMotion(start: number, pageSize: Size) {
   }
 
   /** Ends a running animation at its target. */
-  function finish() {
+  function finishAnimation() {
     place(position.current.zoom, 0);
     setCurrentIndex(position.current.index);
   }
@@ -61,5 +61,5 @@ export function usePageMotion(start: number, pageSize: Size) {
   // the effect depend on it.
   const fitToPage = useEffectEvent((_pageWidth: number) => place(NO_ZOOM, 0));
   useLayoutEffect(() => fitToPage(pageSize.width), [pageSize.width]);
-  return { currentIndex, position, animated, place, moveTo, finish };
+  return { currentIndex, position, animated, place, moveTo, finishAnimation };
 }

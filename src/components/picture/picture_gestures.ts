@@ -50,7 +50,7 @@ const FLICK_LENGTH = 30;
 
 /** Turns pages and enlarges pictures with the fingers. `handlers` are the props of the view that takes the touches. */
 export function usePictureGestures({ images, start, pageSize, onTap }: PictureGesturesOptions) {
-  const { currentIndex, position, animated, place, moveTo, finish } = usePageMotion(
+  const { currentIndex, position, animated, place, moveTo, finishAnimation } = usePageMotion(
     start,
     pageSize,
   );
@@ -67,7 +67,7 @@ export function usePictureGestures({ images, start, pageSize, onTap }: PictureGe
   }
 
   function startTouch({ nativeEvent }: GestureResponderEvent) {
-    finish();
+    finishAnimation();
     touch.current = newTouch();
     startMove(nativeEvent.touches);
   }

@@ -79,19 +79,19 @@ export function StatisticsTab() {
 }
 
 /**
- * Loads the statistics. Each answer has the figures of all periods, so choosing another period sends no request. Only a
- * reload asks for the chosen period.
+ * Loads the statistics. Each answer has the figures of all periods, so choosing another period sends no request. The
+ * next reload is sent with the chosen period.
  */
 function useStatistics(period: GuidePeriod) {
   const [requestedPeriod, setRequestedPeriod] = useState(period);
   const current = useLoaded(statistics, requestedPeriod);
   const reload = () => {
     if (period === requestedPeriod) current.reload();
-    // With a new period, `useLoaded` sends the request.
+    // `useLoaded` sends a request when its query changes.
     else setRequestedPeriod(period);
   };
 
-  // The last figures stay until the answer for the new period arrives.
+  // The last figures stay during a reload with another period.
   const lastLoaded = useRef<typeof current>(null);
   if (current.loaded) lastLoaded.current = current;
   const { loading, refreshing, error } = current;

@@ -113,7 +113,7 @@ const queryOwnShops = endpoint<Paging>(null, 'GET /shops.json', {
 }).answers(page(shop));
 
 async function findShops(scope: { acrossRetailers: boolean }): Promise<Shop[]> {
-  // Across retailers nobody chooses a shop: the first of the user's own shops verifies the proof.
+  // With `acrossRetailers` nobody chooses a shop: the first of the user's own shops verifies the proof.
   const query = scope.acrossRetailers ? queryOwnShops : queryRetailerShops;
   return (await query({ page: 1, limit: 9999 })).records;
 }
