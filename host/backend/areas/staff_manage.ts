@@ -43,7 +43,10 @@ export const accountsOf = (db: Db) => [...db.world.staff, ...accountDataOf(db).f
 const accountOf = (db: Db, id: unknown) =>
   accountsOf(db).find((one) => String(one.id) === String(id)) ?? refuse(404, '员工不存在');
 
-/** The codes of the shops in which a person has a role. Undefined (all shops) if a manager has no shop. */
+/**
+ * The codes of the shops that a person's role is tied to. Undefined if the role covers all shops, as for a shop manager
+ * to whom no shop was assigned.
+ */
 function tiedShops(db: Db, person: Staff, role: RoleCode): string[] | undefined {
   const shops = managedShops(db);
   if (role === 'region_shopowner') {

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { clearList, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
-import { getClearanceValue } from './screens/UsageBarChart';
+import { getClearanceValue as gridStep } from './screens/UsageBarChart';
 
 const BALANCE = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
 
@@ -161,7 +161,7 @@ test.each([
   // 1234 is rounded up to 1300.
   [[87, 1234], 260],
 ])('the grid for the counts %j has five steps of %d', (counts, step) => {
-  expect(getClearanceValue(counts.map((used) => ({ used, recharged: 0 })))).toBeCloseTo(step);
+  expect(gridStep(counts.map((used) => ({ used, recharged: 0 })))).toBeCloseTo(step);
 });
 
 test('the statistics follow a month that another screen has chosen', async () => {

@@ -42,7 +42,7 @@ function showItem(
   { data }: ShownTask,
   { stepItem: chosenStep, item: chosenItem }: { stepItem: TaskStep; item: TaskItem },
 ) {
-  // The open task and the earlier run both receive this action. Their steps may have the same ids, but not their items.
+  // `task` and `previewTask` below both receive this action. Their steps may have the same ids, but not their items.
   const currentStep = data.steps?.find(
     (step) =>
       isSameId(step.id, chosenStep.id) && step.items.some(({ id }) => isSameId(id, chosenItem.id)),

@@ -55,7 +55,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   };
   const submit = async () => {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
-    // Without a new price, only the reason of an earlier adjustment can be changed.
+    // If the shop sets no lowest price, the reason of an earlier adjustment can be changed alone.
     if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
     // An empty price counts as 0, so it is too low if the lowest price is above 0.
     const isTooLow = lowest !== null && Number(goods) < lowest;
