@@ -19,12 +19,12 @@ function drawHome(screen: React.ComponentType) {
 test.each([
   ['the first of three', shops, shops[0], '人民路店', [false, true, true]],
   ['the last of three', shops, shops[2], '滨江店', [true, false, true]],
-  ['none yet', shops, null, '加载中', [false, false, true]],
-  ['one that left the list', shops, { id: 9, name: '旧店' }, '旧店', [false, true, true]],
+  ['not known yet', shops, null, '加载中', [false, false, true]],
+  ['no longer in the list', shops, { id: 9, name: '旧店' }, '旧店', [false, true, true]],
   ['the only one', shops.slice(0, 1), shops[0], '人民路店', [false, false, false]],
-  ['no shops', [], null, '暂无门店', [false, false, false]],
+  ['missing from an empty list', [], null, '暂无门店', [false, false, false]],
 ])(
-  'with %s as the current shop, only useful buttons can be pressed',
+  'only useful buttons can be pressed if the current shop is %s',
   async (_, list, shop, name, expected) => {
     drawHome(() => <ShopSelect shops={list} shop={shop} />);
     const field = page.getByRole('button', { name });

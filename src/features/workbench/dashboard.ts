@@ -25,7 +25,7 @@ export const DashboardAction = actionGroup({
 
 const userQuery = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
 
-const queryFirstPage = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
+const queryFigures = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
   query: (user) => ({ date_type: 'today', ...userQuery(user) }),
 }).answers(periodFigures);
 const queryUnreadCount = endpoint<DashboardUser>(
@@ -53,7 +53,7 @@ export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCo
 export const dashboard = loadsRecord(
   DashboardAction,
   'Dashboard',
-  ({ user }) => queryFirstPage(user),
+  ({ user }) => queryFigures(user),
   {
     field: 'data',
     empty: {},

@@ -7,7 +7,7 @@ export interface BenefitQuery {
   scopeType: PlusScope;
 }
 
-/** Cashback for a friend who opened PLUS. */
+/** What a member is paid for bringing a friend who opened or renewed PLUS. */
 export const cashback = record({
   /** In yuan. */
   price: figure,

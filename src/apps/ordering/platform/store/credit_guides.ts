@@ -14,7 +14,7 @@ export const creditGuide = loadsRecord(
   'CreditGuide',
   endpoint<{ code: string }>(
     GlobalBackendApiPath,
-    // `Http` replaces `:orgCode` by the code of the user's organisation.
+    // `:orgCode` stands for the code of the user's organisation.
     'GET /:orgCode/velora/documents/help/{code}',
   ).answers(helpDocument),
 );
