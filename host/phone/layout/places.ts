@@ -21,7 +21,7 @@ export const scrolledContent = ({ children }: Box): Box | undefined => children.
 /** The opacity of a view's background, from 0 to 255. A phone gets a colour as a number that starts with the opacity. */
 export const backgroundOpacity = ({ props }: ViewNode) => (props.backgroundColor ?? 0) >>> 24;
 
-/** The area that two areas share. Without one, its width or height is 0. */
+/** The area that two areas share. If they share none, its width or height is 0. */
 export function intersection(one: Area, other: Area): Area {
   const x = Math.max(one.x, other.x);
   const y = Math.max(one.y, other.y);

@@ -67,7 +67,7 @@ test.each<[string, number, DayRange, RangeRules, string | undefined]>([
   vi.useRealTimers();
 });
 
-test('the band of a range continues over the end of a month', () => {
+test('the band of a range also fills the empty cells between two months', () => {
   const chosen = { first: '20240128', last: '20240203' };
   const band = (month: string, week: number) =>
     weeksOf(month)

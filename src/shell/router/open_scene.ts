@@ -53,7 +53,7 @@ export class OpenScene {
 
   /** Changes some of the props, and some fields of the title bar. */
   change(props: SceneProps, bar: SceneBar) {
-    // Without new props the record stays the same, so that the screen isn't drawn again.
+    // Without new props, `props` stays the same object, so that the screen isn't drawn again.
     const hasNewProps = Object.keys(props).length > 0;
     this.set({
       props: hasNewProps ? { ...this.state.props, ...props } : this.state.props,

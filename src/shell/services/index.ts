@@ -1,3 +1,3 @@
 export * from './host_services';
-/** All functions of the host app. */
+/** The same services as one record. */
 export * as HostServices from './host_services';

@@ -9,8 +9,8 @@ import { Toast } from './toast';
 
 export const Scanner = {
   /**
-   * Scans a code. With `manual` the user types the code. A scan without a code rejects with the reason. A failure is
-   * also shown in a toast.
+   * Scans a code. A scan without a code rejects with the reason. A failure is also shown in a toast. With `manual` the
+   * user types the code, and the promise never ends if they cancel.
    */
   scan(manual = false): Promise<string> {
     if (manual) return typeCode();

@@ -15,7 +15,7 @@ import type { RepaymentPlan } from '../order_records';
 
 interface RepaymentPlanContent {
   plans: RepaymentPlan[];
-  /** Each instalment then shows its state. */
+  /** If so, each instalment shows its state. */
   isLoanTaken?: boolean;
   title?: string;
 }

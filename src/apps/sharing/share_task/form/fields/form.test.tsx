@@ -92,7 +92,7 @@ test('the answer for an earlier link does not change the article', async () => {
   expect(values.at(-1)).toEqual({ ...typed, link: `${article}9` });
 });
 
-test('pictures join the list in their order, and a tenth is refused', async () => {
+test('a new picture comes last and can be moved up, and a tenth is refused', async () => {
   const images = Array.from({ length: 8 }, (_, at): ShareImageMaterial => {
     return { type: 'product', title: `商品${at}`, image_url: '' };
   });
