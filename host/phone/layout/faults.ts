@@ -49,9 +49,9 @@ const quote = (node: ViewNode) => `"${textOf(node).replace(/\s+/g, ' ').slice(0,
 const isTransparent = (box: Box) =>
   [box, ...ancestors(box)].some(({ node }) => node.props.opacity === 0);
 
-/** Width of a text that has to be visible in full, in font sizes. Longer texts may end in "…". */
+/** A text up to this many font sizes wide has to be visible in full. A longer one may end in "…". */
 const shortTextWidth = 10;
-/** Width that has to be visible of a longer text, in font sizes. */
+/** At least this many font sizes of a longer text have to be visible. */
 const minVisibleWidth = 6;
 /** Texts that are shrunk further, to fit into their box, are unreadable. */
 const minTextScale = 0.6;

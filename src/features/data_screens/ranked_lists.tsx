@@ -25,7 +25,7 @@ const returnColumns = [
 const hasSales = ({ shop_sales_quantity }: CommonLackRow) => Number(shop_sales_quantity) > 0;
 
 export interface RankedList<Row> extends GoodsProps<Row> {
-  /** The title for a manager, without the name of the level in front. */
+  /** The title for a manager. The name of the level is put in front of it. */
   managerTitle: string;
   cardTitle: string;
   /** The help topic for a shop keeper (`shop`), and those for a manager (`SHOP` and `GLOBAL`). */

@@ -73,7 +73,7 @@ const deviceCheck = 'GET /api/unipay_backend/api/velora/device/code';
 const lookup = 'GET /api/unipay_backend/api/velora/payment';
 const paymentCheck = 'GET /api/unipay_backend/api/velora/device/payment';
 /** The answers for codes that can be bound. */
-const checks = {
+const goodAnswers = {
   [deviceCheck]: () => ({}),
   [lookup]: () => ({ number: PAYMENT_NUMBER }),
   [paymentCheck]: () => ({}),
@@ -81,7 +81,7 @@ const checks = {
 const scanSpeaker = '扫描设备底部条码';
 const scanPayment = '扫描收款码';
 
-test.each<[scan: string, call: keyof typeof checks, refusal: () => unknown, message: string]>([
+test.each<[scan: string, call: keyof typeof goodAnswers, refusal: () => unknown, message: string]>([
   [scanSpeaker, deviceCheck, () => refuse(404, '没有找到'), '设备码无效'],
   [scanSpeaker, deviceCheck, () => refuse(422, '设备码无效'), '设备码无效'],
   [scanSpeaker, deviceCheck, () => refuse(500, '系统维护中'), '系统维护中'],
@@ -99,8 +99,8 @@ test.each<[scan: string, call: keyof typeof checks, refusal: () => unknown, mess
         ? [speakerCodes.device, speakerCodes.device]
         : [speakerCodes.payment, PAYMENT_NUMBER];
     playScanner([code, 'another code'], {
-      ...checks,
-      [call]: () => (isRefused ? refusal() : checks[call]()),
+      ...goodAnswers,
+      [call]: () => (isRefused ? refusal() : goodAnswers[call]()),
     });
     await openMiniApp('ReceivablesCloudSpeakersApp');
     await press('添加设备');

@@ -42,7 +42,8 @@ test.each(['android', 'ios'] as const)(
       Object.assign(check_result!, { service_fee_enough: true });
     }
     await new Promise((done) => setTimeout(done, 5000));
-    // By now the page has opened, and the distributor closes it. On iPhones, only the next touch shows that.
+    // By now the page has opened, and the distributor closes it. Android then reactivates the mini app. On iPhones,
+    // only the next touch shows that the page has closed.
     if (platform === 'android') leavePhoneForHours(0);
     else await title.click();
     await expect.poll(() => notices.elements()).toHaveLength(0);
@@ -69,7 +70,7 @@ test('after its detail was open, an order far down the list is up to date and st
   await row.click();
   await expectText('买家下单');
   order.partner_name = '第九家，已改名';
-  // The row has to appear without waiting for the second page.
+  // All rows have to be reloaded by one request, without a second one for the next page.
   holdRequests(host.backend, /orders\?.*index%5D=2/);
   await press('返回');
   await expect.element(row).toHaveTextContent('第九家，已改名');
@@ -116,7 +117,7 @@ test('an order isn’t delivered if its amount has changed since the distributor
   expect(sentBodies(host, /deliver.json$/)).toEqual([]);
 });
 
-test('choosing another state of orders also reloads the number of orders whose loans are being paid back', async () => {
+test('choosing another tab also reloads the number of orders whose loans are being paid back', async () => {
   const host = playHost();
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');

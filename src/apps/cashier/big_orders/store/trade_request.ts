@@ -18,7 +18,7 @@ export interface TradeRequest {
 
 /**
  * The `payment_type` that each payment scene sends to the back-end. `uniPay` charges a scanned payment code, as
- * `wechatPay` does, but sends none.
+ * `wechatPay` does, but sends no `payment_type`.
  */
 export const paymentTypes = {
   instalmentPay: 'alipay',

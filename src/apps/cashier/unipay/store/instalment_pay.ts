@@ -28,7 +28,7 @@ export const instalmentOrder = (
   shop_name: identity.shop_name,
   device_no: identity.device_no,
   device_name: identity.device_name,
-  // The shopping guide is the person who collects the payment.
+  // `device_name` holds the name of the person who collects the payment.
   guider_name: identity.device_name,
   product_id: product.id,
   product_code: product.code,

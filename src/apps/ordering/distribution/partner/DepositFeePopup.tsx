@@ -14,14 +14,14 @@ export type DepositFeePopupRef = SubjectPopupRef<RefusedApproval>;
 /** Tells a distributor why an order can't be approved, and leads to the account that has to be recharged. */
 export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
   /** Whether the account opens once the popup is gone. */
-  const isRecharging = useRef(false);
+  const opensAccount = useRef(false);
   const onShow = () => {
-    isRecharging.current = false;
+    opensAccount.current = false;
   };
   const [refusal = {}, popup] = usePopupSubject(ref, onShow);
   const { title, texts, buttons } = depositNotice(refusal);
   const press = (button: string) => {
-    isRecharging.current = button !== CLOSE_BUTTON;
+    opensAccount.current = button !== CLOSE_BUTTON;
     popup.current?.hide();
   };
   return (
@@ -31,7 +31,7 @@ export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
       title={title}
       closeIcon
       style={local.popup}
-      onClosed={() => isRecharging.current && Page.jump('/rn.html?app=MarginApp')}
+      onClosed={() => opensAccount.current && Page.jump('/rn.html?app=MarginApp')}
     >
       <View style={local.content}>
         {texts.map((text) => (
