@@ -8,7 +8,7 @@ import { SceneContext, SceneVisibleContext } from '#shell/router/hooks.tsx';
 import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
-import type { RefreshExtent } from './loaded_slices';
+import type { RefreshOptions } from './loaded_slices';
 
 /** A slice under its name in the store: `{ memos }`. */
 type NamedSlice<State> = Record<string, Reducer<State, never>>;
@@ -139,7 +139,7 @@ export function useLoaded<State extends LoadState, Q>(
   /** The last data of the query, which is shown while the data is loaded again. */
   const earlierState = lastData.current?.action === loadAction ? lastData.current.state : null;
   /** All pages of a list that were read. Another screen may have left only the first page in the slice. */
-  const loadedPages = useLatestCallback((): RefreshExtent => ({ pages: earlierState?.page }));
+  const loadedPages = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
 
   // True while the screen loads its data because the user has returned. Another request would only repeat that.
   const isLoadingOnReturn = useRef(false);
@@ -199,7 +199,7 @@ const canShow = ({ loaded, loadingMore, failed }: LoadState) =>
 function useReloads(
   loadable: { reducers: object; refresh?: { type: string } },
   loadAction: AnyAction | null,
-  loadedPages: () => RefreshExtent,
+  loadedPages: () => RefreshOptions,
   isLoadingOnReturn: RefObject<boolean>,
 ): Reloads {
   const dispatch = useDispatch();
@@ -215,8 +215,8 @@ function useReloads(
     };
     const refreshType = loadType && (ownRefresh ?? typeOf('REFRESH') ?? loadType);
     const moreType = typeOf('LOAD_MORE');
-    const send = (type?: string, extent?: RefreshExtent) => {
-      if (type && !isLoadingOnReturn.current) dispatch({ ...loadAction, ...extent, type });
+    const send = (type?: string, options?: RefreshOptions) => {
+      if (type && !isLoadingOnReturn.current) dispatch({ ...loadAction, ...options, type });
     };
     return {
       reload: () => send(loadType),

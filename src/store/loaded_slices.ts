@@ -115,8 +115,8 @@ export function recordSlice<
     },
     loadDone: (state: State, action: AnyAction) => ({
       ...withAnswer(action),
-      // A refresh without its own Done action ends here. Otherwise `refreshing` can belong to another request, such as
-      // the one for the logo in `features/workbench/mine.ts`.
+      // Ends a refresh only if that has no Done action of its own. If it has one, `refreshing` can belong to another
+      // request, such as the one for the logo in `features/workbench/mine.ts`.
       refreshing: !!creators.refreshDone && state.refreshing,
     }),
     refresh: (state: State, action: AnyAction) => ({
@@ -147,8 +147,8 @@ export function recordSlice<
   );
 }
 
-/** How much of a list a refresh loads. By default that is the first page. */
-export interface RefreshExtent {
+/** How a list is refreshed. By default only its first page is loaded again. */
+export interface RefreshOptions {
   /** Scrolls the list to its top, where a row was added. */
   scrollsToTop?: boolean;
   /** Number of pages that are loaded again. The list keeps its scroll position. */
@@ -206,7 +206,7 @@ export function listSlice<
   const field = (options.field ?? 'records') as 'records';
   const read = (options.read ??
     ((done: AnyAction) => {
-      // A list that isn't loaded page by page may have its whole answer as `result`.
+      // Some Done actions hold the whole answer as `result`.
       const page = (done.result ?? done) as { records?: Row[]; total?: number };
       const rows = page[field] ?? [];
       return { rows, total: page.total ?? rows.length };
@@ -214,7 +214,7 @@ export function listSlice<
   const creators = findLoadCreators(actions, name);
   const withFirstRows = (action: AnyAction) => {
     const { rows, total } = read(action);
-    // An incomplete page counts as not loaded, so that `loadMore` requests it again. Only the last page can be shorter.
+    // `loadMore` requests an incomplete page again, unless the list ends with it.
     const isComplete = rows.length >= total;
     const pages = rows.length / pageSize;
     return {

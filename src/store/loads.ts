@@ -36,7 +36,7 @@ import {
   type ListSlice,
   listSlice,
   type RecordSlice,
-  type RefreshExtent,
+  type RefreshOptions,
   recordSlice,
 } from './loaded_slices';
 import { clearedBy, type Handler } from './slices';
@@ -255,8 +255,8 @@ export type Reloadable = { reducers: object; refresh: { type: string } };
  * Loads a record or a list again if it was loaded before. By default a list is loaded again with all pages that were
  * read.
  */
-export function* reloadIfLoaded(loads: Reloadable, extent?: RefreshExtent): SagaSteps {
+export function* reloadIfLoaded(loads: Reloadable, options?: RefreshOptions): SagaSteps {
   const sliceName = Object.keys(loads.reducers)[0]!;
   const { request, page } = yield select((state) => state[sliceName]);
-  if (request) yield put({ ...request, ...(extent ?? { pages: page }), type: loads.refresh.type });
+  if (request) yield put({ ...request, ...(options ?? { pages: page }), type: loads.refresh.type });
 }

@@ -92,7 +92,7 @@ function applyChange({ type, params }: MemberChangeDetail, db: Db) {
     return;
   }
   if (new Set(cards).size < 2) refuse(422, '至少需要两张不同的会员卡');
-  // For a new member number the second card is the one to keep.
+  // When the member number changes, the second card is the one to keep.
   const { member_no, phone } =
     type === 'combine' ? params.retain : { member_no: params.new, phone: cards[1]!.phone };
   const kept = cards.find((card) => [card.card_no, memberNo(card)].includes(member_no));

@@ -10,7 +10,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { BundleCard } from './BundleCard';
 import { productionBundle, type RetailerBundle } from './product_bundles';
 
-/** The product bundles that the retailer has opened and those that it has not. */
+/** The retailer's own product bundles, and the others. */
 export function MyBundlesPage() {
   const bundles = useLoaded(productionBundle, { org_code: useLaunch().staff.org.code });
   return (

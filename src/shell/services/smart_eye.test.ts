@@ -19,7 +19,7 @@ test.each([
   expect(await SmartEye.getImagecamsData('first', 'second', 'third')).toEqual({
     // Minutes since midnight: 570 is 9:30.
     times: [570, 585, 605, 605],
-    // Of two pictures of the same minute the last one stays.
+    // Of two pictures of the same minute only the last path stays.
     paths: { 570: '/a/0930.jpg', 585: '/a/0945.jpg', 605: '/b/1005.jpg' },
     calibration: { x: 1 },
   });

@@ -30,7 +30,7 @@ const tradeLog = record({
   unipay_order_no: text,
   financial_order_no: text,
 });
-/** A payment that can be refunded. */
+/** A payment, and its refund if there is one. */
 export type RefundOrder = Answer<typeof tradeLog>;
 
 /** Only scans. The refund itself is among the `OrderAction`s. */
@@ -95,7 +95,7 @@ const watchScanRefundCode = listener(RefundAction.scanRefundCode, function* ({ c
   }
 });
 
-/** Loads the refunded order again, unless the user has searched another order meanwhile. */
+/** Loads the order again, unless the user has searched another one meanwhile. */
 function* refreshOrder(refundCode: string): SagaSteps {
   const { request } = yield select(({ order }) => order);
   if (request?.orderNO === refundCode) yield put(OrderAction.refreshOrder(refundCode));

@@ -34,7 +34,7 @@ import {
   recordActions,
 } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
-import type { RefreshExtent } from '#store/loaded_slices.ts';
+import type { RefreshOptions } from '#store/loaded_slices.ts';
 
 /**
  * The actions of a list. Loads, refreshes and next pages share one Fail action. If a slice holds several lists, `Key` names
@@ -90,7 +90,7 @@ interface TaskQuery extends StateQuery {
 
 /** The boss's tasks: a list for each state, and the changes of a task. */
 export const ManageHomeAction = actionGroup({
-  ...listOf<'ManageHome', StateQuery & RefreshExtent, ManagedTask, { state: TaskState }>(
+  ...listOf<'ManageHome', StateQuery & RefreshOptions, ManagedTask, { state: TaskState }>(
     'ManageHome',
   ),
   /** Moves the last day of a task to `date`. */
@@ -113,7 +113,7 @@ export const ManageHomeAction = actionGroup({
 
 /** The tasks that the signed-in user is to share. */
 export const ListHomeAction = actionGroup(
-  listOf<'ListHome', StateQuery & RefreshExtent, StaffShareTask>('ListHome'),
+  listOf<'ListHome', StateQuery & RefreshOptions, StaffShareTask>('ListHome'),
 );
 
 /** One of the tasks that the signed-in user is to share. */

@@ -21,7 +21,7 @@ interface InstalmentTradeViewProps {
   full?: boolean;
 }
 
-/** The details of an instalment trade, with the amounts in yuan. */
+/** The details of an instalment trade, whose amounts come in yuan. */
 export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
   const { price, cash, stage } = trade;
   return (
