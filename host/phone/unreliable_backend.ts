@@ -4,7 +4,7 @@ import { seededRandom } from '../backend/random.ts';
 const refusal = (body: unknown): BackendAnswer => ({ status: 400, body });
 const success = (body: unknown): BackendAnswer => ({ status: 200, body });
 
-/** Unusual answers that real back-ends send at times, by the name that appears in the findings. */
+/** Unusual answers that real back-ends send at times, by the name under which they are reported. */
 const unusualAnswers: Record<string, (body: any) => BackendAnswer> = {
   'refused with a message': () => refusal({ code: 400, message: '系统繁忙，请稍后再试' }),
   'refused without a message': () => refusal({}),

@@ -9,11 +9,11 @@ type ColouredElement = ReactElement<{ color?: string; style?: unknown }>;
 
 export interface NavBarButtonProps {
   text?: string;
-  /** Icons or texts in place of `text`. Texts are white, and icons too unless they have a colour. */
+  /** Icons or texts in place of `text`. These texts are always white, icons only if they have no colour. */
   children?: ColouredElement | ColouredElement[];
   /** What screen readers read out. `text` by default. */
   accessibilityLabel?: string;
-  /** Colour of the text. White by default. */
+  /** Colour of `text`. White by default. */
   color?: string;
   onPress?: () => void;
 }

@@ -22,8 +22,8 @@ export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' |
 } & RetryProps;
 
 /**
- * A paged list that shows its loading state while it has no rows. It scrolls to the top when another tab, search or
- * shop is loaded.
+ * A paged list that shows its loading state while it has no rows. Without a header it scrolls to the top when another
+ * tab, search or shop is loaded.
  */
 export function SimplePagedList<Row>({
   itemView,

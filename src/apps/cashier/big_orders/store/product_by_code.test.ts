@@ -38,7 +38,7 @@ test.each<[string, () => unknown]>([
   ['no schemas', () => []],
   ['a schema without a product', () => [{ stage: 3 }]],
   ['a refused request', () => refuse(500, '系统维护中')],
-])('a code without a product is named in the error: %s', async (_, answer) => {
+])('if no product is found, the error names the code: %s', async (_, answer) => {
   playHost({ answers: { [querySchemas]: answer } });
   const store = createMiniAppStore({
     reducers: { lastAction: (_: unknown = null, action: { type: string }) => action },
