@@ -32,7 +32,7 @@ const newRecord = (owner: Owner, details: TransferDetails) => ({
   month: details.created_at.slice(0, 7),
 });
 
-/** The staff who repay for a legal person. */
+/** The staff who report transfers. */
 const operatorsOf = ({ world: { staff } }: Db) => staff.slice(0, 4).map(({ name }) => name);
 
 /** The transfers that the staff have reported, newest first. A transfer that the bank finds becomes a repayment. */
@@ -134,7 +134,6 @@ export const payBacks: Area = withOrgCheck({
     pendingTransfersOf(db).push({ owner, reported_at: Date.now(), record });
     return record;
   },
-  /** The staff who have reported transfers. */
   [`GET ${recordsPath}/owners.json`]: ({ query, db }) => {
     const rows = operatorsOf(db).map((operator) => ({ operator }));
     return paged(
@@ -154,7 +153,7 @@ export const payBacks: Area = withOrgCheck({
   },
 });
 
-/** Asks the bank for new transfers of a legal person. Their credit account has the same id. */
+/** Asks the bank for new transfers of a legal person, whose id is also that of the credit account. */
 export const bankSync: Area = {
   'PUT /api/finance_account/api/velora/dwm/active_pay_backs/active_payment/:account': ({
     params,

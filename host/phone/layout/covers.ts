@@ -50,7 +50,7 @@ function inOrder(earlier: Box, later: Box): [Box, Box] {
   return earlierZIndex > laterZIndex ? [later, earlier] : [earlier, later];
 }
 
-/** Whether a text may cover another one: in a toast, which disappears, or in a bar above a scrolling list. */
+/** Whether a text may cover another one: in a toast, which disappears, or in a bar that lies over a scrolling list. */
 function mayCover(lower: Box, upper: Box) {
   const [lowerBranch, upperBranch] = branches(lower, upper);
   const isToast = upperBranch.some(({ node }) => node.props.accessibilityRole === 'alert');

@@ -115,7 +115,7 @@ export function errorMessage(error: unknown): string {
 }
 
 export const Http = {
-  /** Sends a request. Relative paths go to the main host. */
+  /** Sends a request. Relative paths go to the main host. Only iOS sends the headers. */
   async requestJson<T = unknown>(
     path: string,
     method = 'GET',

@@ -148,6 +148,7 @@ test('a name can have a space in the middle, but none at the end', async () => {
 test('a changed price must be higher than the old one, and stays while the phone number is corrected', async () => {
   const { body } = await open();
   await fill('13900000008');
+  // An unchanged price is refused too.
   await changePrice('3216');
   await expectText('调整后实付金额不能小于订单原金额');
   await press('确定');
@@ -225,7 +226,7 @@ test.each([
   },
 );
 
-test("the cashier can scan the buyer's payment code instead of showing a code, for the same order", async () => {
+test("the cashier can scan the buyer's payment code instead of showing a code, and the coupon stays", async () => {
   const { backend, requests, body } = await open({ codes: [wechatCodes.paidAtOnce] });
   const [phoneWithCoupon] = buyerPhones(backend);
   await fill(phoneWithCoupon);
@@ -417,8 +418,8 @@ test('after a restart the end of an open payment is announced once', async () =>
   await expectText('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
   const paidOrder = { ...bigOrdersOf(backend.db)[0]!, state: 'TRADE_SUCCESS' as const };
-  // Opened by another user, the mini app starts as after a restart: with an empty store, and the open payment that the
-  // phone has kept. The new sample back-end doesn't know the order yet.
+  // Opened by another user of the retailer, the mini app starts as after a restart: with an empty store, and the open
+  // payment that the phone has kept for the retailer. The new sample back-end doesn't know the order yet.
   const restarted = await open();
   bigOrdersOf(restarted.backend.db).unshift(paidOrder);
   await expectText('之前的¥3,216.00收款成功', requestStatus);

@@ -46,8 +46,8 @@ export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, 
 }
 
 /**
- * Returns a figure together with its value in a period. A missing value counts as 0. If the total of registrations isn't
- * above the online registrations, it shows their number and opens their list.
+ * Returns a figure together with its value in a period. A missing value counts as 0. If `registered` isn't above
+ * `onlineRegistered`, it takes the value and the list of `onlineRegistered`.
  */
 export function withValue(figures: PeriodFigures | null, period: GuidePeriod, figure: GuideFigure) {
   const { registered, onlineRegistered } = guideFigures;

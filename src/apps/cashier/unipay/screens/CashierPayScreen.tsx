@@ -44,7 +44,7 @@ function CashierPayScreen({ scanned, earlierId }: CashierPayProps) {
   );
 }
 
-/** Shows the payment that was started last. No screen of this mini app opens it. */
+/** Shows the payment that was started last. No screen of this mini app opens this one. */
 function CashierPayResultScreen() {
   const { payments } = useSlice({ cashier });
   const router = useRouter();

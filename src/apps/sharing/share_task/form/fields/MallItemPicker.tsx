@@ -6,7 +6,7 @@ import type { MallItem, ShareImageMaterial } from '#features/share_tasks/records
 import { useLaunch } from '#shell/launch.ts';
 
 export interface MallItemPickerRef {
-  /** Opens the picker for pages or products of this kind. */
+  /** Opens the picker for this kind. */
   show(pageType: MallItemType): void;
 }
 
