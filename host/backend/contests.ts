@@ -256,7 +256,7 @@ export function ownStanding(db: Db, contest: Contest, crowd: Crowd | null) {
   };
 }
 
-/** The contests in which a crowd has a target: those that are settled, or those that aren't. */
+/** The contests in which a crowd has a target, either the settled or the unsettled ones. */
 export const contestsFor = (db: Db, crowd: Crowd | null, settled: boolean): Contest[] =>
   contests.filter(
     (contest) =>

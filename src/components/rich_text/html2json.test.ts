@@ -29,7 +29,7 @@ test.each([
   ],
   ['a line break at the end of a paragraph adds no empty line', '<p>a<br>b<br></p>', 'p[a, \n, b]'],
   [
-    'characters that were escaped twice are read',
+    'escaped characters are read, even if they were escaped twice',
     '<p>a&amp;lt;b &quot;&hellip;&#39;&nbsp;&lt;br/&gt;c</p>',
     'p[a<b "…\' \nc]',
   ],
@@ -76,7 +76,7 @@ test.each([
   expect(block!.style).toEqual(color ? { color } : {});
 });
 
-test('the short form keeps the pictures in paragraphs of their own, but no headings and only the first texts', () => {
+test('the short form has the first texts and all pictures that start a paragraph, but no headings', () => {
   // The first two texts together exceed 70 characters, so the texts after them are left out.
   const [a, b, c] = [50, 30, 10].map((length) => '长'.repeat(length));
   const html = `<p>${a}</p><h2>标题</h2><p>${b}<b>后</b></p><p>${c}</p><p><img src="${picture}"></p>`;

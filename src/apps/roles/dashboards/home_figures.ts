@@ -27,8 +27,8 @@ export function useHomeFigures(scope: Scope) {
     apps,
     query && { scopeType: isDistrict ? ShopDataConstants.GLOBAL : undefined },
   );
-  // Loads the activities for the check-in screens. Each shop or district loads them anew, because loading also resets
-  // the user's choice of an activity.
+  // Loads the activities for the check-in screens, anew for each shop or district: this resets the user's choice of an
+  // activity.
   const dispatch = useDispatch();
   useLoad(() => {
     if (query) dispatch(productSharingTasks.load({}));

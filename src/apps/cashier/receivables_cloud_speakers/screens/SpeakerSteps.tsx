@@ -3,7 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import { popupStyles } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
 
-/** Shows how to prepare a speaker, and where to scan its barcode. */
+/** Shows how to prepare a speaker, and where to scan it. */
 export const SpeakerSteps = () => (
   <View style={popupStyles.row}>
     <View style={popupStyles.half}>

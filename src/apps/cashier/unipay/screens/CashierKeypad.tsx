@@ -14,7 +14,7 @@ interface CashierKeypadProps {
   onDone: () => void;
   /** Whether the typed amount can be collected. */
   valid?: boolean;
-  /** Disables the scan key for any amount. */
+  /** Disables the scan key, whatever the amount. */
   disabled?: boolean;
 }
 

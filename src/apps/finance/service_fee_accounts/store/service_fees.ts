@@ -70,7 +70,7 @@ const serviceFeeMonthOverview = record({
 export type ServiceFeeMonthOverview = Answer<typeof serviceFeeMonthOverview>;
 
 interface DetailQuery extends AccountOwner {
-  /** The kinds of lines, separated by commas: "deposit,paid". */
+  /** The wanted values of `tab`, separated by commas: "deposit,paid". */
   operate_type: string;
   begin_date: string;
   end_date: string;

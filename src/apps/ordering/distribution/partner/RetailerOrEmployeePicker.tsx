@@ -37,7 +37,7 @@ export function RetailerOrEmployeePicker<Row extends Choice>({
       {...picker}
       allLabel={allLabel}
       queryOf={(text) => ({ partner: { code: partner.code }, keywords: text || undefined })}
-      // If nothing is found, the phone number of the partner's customer manager is shown.
+      // If nothing is found, the phone number of the distributor's customer manager is shown.
       partner={partner}
       selectedData={selected}
       selectedItem={choose}

@@ -38,10 +38,10 @@ const filterLines = (shopCarts: ShopCart[], isWanted: (line: CartItem) => boolea
     .map((shopCart) => ({ ...shopCart, items: shopCart.items.filter(isWanted) }))
     .filter(({ items }) => items.length > 0);
 
-const isOrderable = ({ selected, forbidden }: CartItem) => selected && !forbidden;
+const willBeOrdered = ({ selected, forbidden }: CartItem) => selected && !forbidden;
 
 /** Keeps only the selected lines that can be ordered. */
-export const cartsToOrder = (shopCarts: ShopCart[]) => filterLines(shopCarts, isOrderable);
+export const cartsToOrder = (shopCarts: ShopCart[]) => filterLines(shopCarts, willBeOrdered);
 
 export function cartTotals(shopCarts: ShopCart[]) {
   const lines = cartsToOrder(shopCarts).flatMap(({ items }) => items);
