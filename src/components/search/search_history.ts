@@ -145,7 +145,7 @@ function* updateHistory(action: Action) {
   if (history) yield put(SearchHistoryActions.updateSearchHistory({ namespace, history }));
 }
 
-/** Resolves with the new list, or with undefined if there is no keyword to add or the saved list can't be read. */
+/** Resolves with the new list, or with undefined if there is no keyword to add or the phone's storage fails. */
 async function runOnStorage(action: Action): Promise<string[] | undefined> {
   const { namespace } = action;
   try {

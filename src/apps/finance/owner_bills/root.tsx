@@ -3,7 +3,7 @@ import { ownerBillsScene } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx'
 import { ownerBillOpener } from '#apps/finance/cycle_bills/owner_overview.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** The bills of a legal person. The link can name the account. By default the user's bills are shown. */
+/** The bills of the legal person whose credit account the link names, or else the user's own bills. */
 export default miniApp({
   parts: [CycleBillStore, ownerBillOpener],
   scenes: [ownerBillsScene],

@@ -137,6 +137,7 @@ const watchMergeMember = submitWorker({
     yield* showChangedGuide();
     void Notification.alert(`导购信息已经更换成功，${changeWord(detail)}会员信息已在后台进行啦~`);
   },
+  // The guide already has the new phone, even if the member card keeps the old one.
   onFailure: showChangedGuide,
 });
 

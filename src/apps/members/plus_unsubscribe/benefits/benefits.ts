@@ -48,7 +48,7 @@ async function findCouponsOfType({ couponType, couponState, ...membership }: Cou
 
 /**
  * Group purchases that earned the member a reward. The first request asks for all of them. More are requested only if the
- * `total` in the answer is higher.
+ * answer holds fewer than its `total`.
  */
 export const distributionOrders = loadsList(
   'DistributionOrders',
