@@ -13,7 +13,7 @@ export interface EndpointOptions<Params> {
 }
 
 export interface Endpoint<Params> {
-  /** Sends the request, and returns the unread answer. An answer with `success` false is a failure. */
+  /** Sends the request, and returns the answer as received. An answer with `success` false is a failure. */
   (params: Params): Promise<unknown>;
   /** Returns a call that also reads the answer, by a description from `answer.ts`. */
   answers: <Described extends Shape>(

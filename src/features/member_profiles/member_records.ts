@@ -64,7 +64,7 @@ const tagGroup = record({
 export type MemberTagGroup = Answer<typeof tagGroup>;
 export const tagGroups = rows(tagGroup);
 
-/** The fields that the edit form changes. */
+/** What the edit form needs of a member. */
 export interface EditableMember {
   /** The member's id for saving. */
   tl_id: Id;
@@ -78,7 +78,7 @@ export interface EditableMember {
   remark?: string;
 }
 
-/** A member's profile. The whole record is sent back when the profile is edited, so no field is left out or changed. */
+/** A member's profile, with all fields that the back-end sent, because saving sends all of them back. */
 export interface MemberProfile extends EditableMember {
   member_no: string;
   /** The birthday that the profile shows, sometimes with a time. */
@@ -135,7 +135,7 @@ export const insuranceOrder = record({
 });
 export type InsuranceOrder = Answer<typeof insuranceOrder>;
 
-/** A favourite product. The journey screens send it back when they save the member, so no field is changed. */
+/** A favourite product, kept as received, because the journey screens send it back when they save the member. */
 export interface FavoriteProduct {
   name: string;
   /** Content id of the first picture. */

@@ -67,7 +67,7 @@ test('a failed update of a task is reported and changes nothing; a completed tas
   expect(saved.body).toHaveProperty('records.1.state', 'completed');
 });
 
-test('the row of a completed task has a filled badge and can still be pressed', async () => {
+test('`disabled` fills the badge of a completed task, and the row can still be pressed', async () => {
   const onPress = vi.fn();
   draw(<NoviceTaskRow label="上传LOGO" action="已完成" disabled onPress={onPress} />);
   await page.getByRole('button', { name: '上传LOGO' }).click();

@@ -1,6 +1,6 @@
 import type { Payer, PayerAllocation } from '#features/purchase_orders/records.ts';
 
-/** Whether the back-end has already assigned a part of the order to this payer. */
+/** Whether this payer was picked and saved before. Only such a payer has a locked amount. */
 const isSavedPayer = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
 
 /** The user's changes to the saved choice. A missing field means no change. */
@@ -28,9 +28,9 @@ export const pickPayer = ({ financial_account_id }: Payer): PayerChoice => ({
 /** Applies the user's changes to the saved choice. */
 export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
   const { choose: payers, total_amount } = allocation;
-  // As long as no payer has an assigned part, the order is split as proposed.
-  const isProposalSaved = !payers.some(isSavedPayer);
-  const takesProposal = choice.takesProposal ?? isProposalSaved;
+  // As long as no payer is saved, the order is split as proposed.
+  const startsWithProposal = !payers.some(isSavedPayer);
+  const takesProposal = choice.takesProposal ?? startsWithProposal;
   const selected =
     choice.picked === undefined
       ? payers.filter(isSavedPayer)
@@ -39,7 +39,7 @@ export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
     takesProposal,
     selected,
     /** Whether the payments can open without saving the choice. */
-    isUnchanged: !choice.hasPicked && takesProposal === isProposalSaved,
+    isUnchanged: !choice.hasPicked && takesProposal === startsWithProposal,
     // A payer whose credit only equals the total can't pay.
     canPay: takesProposal || (selected[0]?.amount ?? 0) > Number(total_amount),
   };
