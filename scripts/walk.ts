@@ -10,7 +10,7 @@ import { walk } from '../host/phone/walk.ts';
 import type { Platform } from './make_bundle.ts';
 
 // Presses random buttons in mini apps, and opens the mini apps that they lead to. In two of three rounds the
-// back-end fails at times and answers carelessly. Without a key it walks through all mini apps:
+// back-end at times fails or leaves out data. Without a key it walks through all mini apps:
 // `npm run walk -- ShareTaskApp --seconds 60 --seed abc`.
 //
 // Each screen is laid out as on a phone, at several widths or at one: `--width 360`. `--pictures <folder>` saves
@@ -80,7 +80,7 @@ async function checkLink(program: Program, from: string, link: string, steps: st
   for (const fault of faults) report(id + fault, `${from} leads to ${link}`, steps, fault);
 }
 
-/** Walks through a mini app until its time is over. With `--press` it does so once for each size. */
+/** Walks through a mini app again and again until its time is over, or with `--press` once for each size. */
 async function walkThrough(program: Program, key: string) {
   const pressCounts = new Map<string, number>();
   const linkChecks: Promise<void>[] = [];

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { withoutTags } from './share_text';
 
-// Pictures stay. An `<img>` without attributes is removed, unless another tag follows in the same line.
+// The tags of pictures stay, except an `<img>` without attributes that no other tag follows in the same line.
 test.each([
   ['<p>Hi<br/>there</p><img src=x>', 'Hithere<img src=x>'],
   ['<b>Hi</b><img>', 'Hi'],

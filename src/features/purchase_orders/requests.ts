@@ -28,7 +28,7 @@ const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistrib
   onSuccess: (_answer, _action, router) => router.replace('home'),
 });
 
-/** Sends an approval. A refusal is an answer too, because it lists the reasons. */
+/** Sends an approval. If the server refuses it, returns that answer too, because it lists the reasons. */
 const sendApproval = (request: Operation) =>
   PurchaseOrderApi.memberOperate(request).catch((error) => {
     if (error.success === false) return error;

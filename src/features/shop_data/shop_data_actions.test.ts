@@ -3,10 +3,10 @@ import { ShopDataActions } from './shop_data_actions';
 
 const { loadScopesDone } = ShopDataActions.ScopeAction;
 
-test('the action for loaded scopes has empty lists in place of missing ones', () => {
+test('in the action for loaded scopes a missing list becomes empty, and null stays', () => {
   const type = 'LOAD_SCOPES_DONE';
   expect(loadScopesDone({})).toEqual({ type, districts: [], shops: [] });
   // The slice itself reads null as an empty list.
-  const withoutLists = { districts: null, shops: null };
-  expect(loadScopesDone(withoutLists)).toEqual({ type, ...withoutLists });
+  const nullLists = { districts: null, shops: null };
+  expect(loadScopesDone(nullLists)).toEqual({ type, ...nullLists });
 });

@@ -7,8 +7,8 @@ import type { Scene } from '#shell/router/router.ts';
 import { ManagerIndex } from './ManagerIndex';
 
 /**
- * The scenes that a link can open directly, by its parameter `page`. They are functions, because a phone
- * loads an import when it is first used.
+ * The scenes that a link can open directly, by its parameter `page`. They are functions, so that a phone
+ * loads the scenes only when it needs them.
  */
 const linkedScenes = new Map<string, () => Scene>([
   ['ShopEffort', () => districtDataScenes.shopEffort],

@@ -41,10 +41,14 @@ export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps)
   const shopGuides = useLoaded(allGuides, { shopId });
   return (
     <LoadedView store={useLoaded(guide, { id: guideId })}>
-      {(leaving) => (
+      {(movedGuide) => (
         <LoadedView store={shopGuides}>
           {(guides) => (
-            <MoveForm guide={leaving} kind={kind} candidates={candidatesFor(guides, leaving)} />
+            <MoveForm
+              guide={movedGuide}
+              kind={kind}
+              candidates={candidatesFor(guides, movedGuide)}
+            />
           )}
         </LoadedView>
       )}

@@ -11,7 +11,7 @@ interface RejectProps {
   about: string;
 }
 
-/** Asks a reviewer why an order isn't approved. */
+/** The form in which a reviewer rejects an order and gives the reason. */
 function RejectScreen({ id, about }: RejectProps) {
   const side = useOrderSide('review');
   return (

@@ -18,7 +18,7 @@ interface Row {
   item: ShoppingAppraisal;
 }
 
-/** An appraisal stays in the list after the reply. Only the field for the reply goes. */
+/** Once the user has replied, the card shows the reply in place of the field for it. */
 const PendingCard = ({ item }: Row) => (
   <AppraiseCard appraisal={item}>{!item.reply && <AppraiseReply id={item.id} />}</AppraiseCard>
 );
