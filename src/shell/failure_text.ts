@@ -5,8 +5,8 @@ export type Failure = RequestError | string | false | null;
 
 export const UNKNOWN_FAILURE = '获取数据失败，请截屏反馈技术支持.';
 
-/** An error without a message. The screen then shows a general text. */
+/** Thrown where there is no message to show. */
 export const ERROR_WITHOUT_MESSAGE = { message: '' };
 
-/** Replaces an empty message by a general text. Returns any other message or error unchanged. */
-export const failureText = <Value>(error: Value): Value | string => error || UNKNOWN_FAILURE;
+/** Returns a general text for an empty message, and any other message or error unchanged. */
+export const failureOrDefault = <Value>(error: Value): Value | string => error || UNKNOWN_FAILURE;

@@ -1,6 +1,6 @@
 import type { Reducer } from 'redux';
 import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
-import { type Failure, failureText } from '#shell/failure_text.ts';
+import { type Failure, failureOrDefault } from '#shell/failure_text.ts';
 import type { ActionGroup, AnyAction } from './actions';
 import {
   type CreatorOf,
@@ -131,7 +131,7 @@ export function recordSlice<
     loadFail: (_: State, { error }: AnyAction) => ({
       loading: false,
       refreshing: false,
-      error: failureText(error),
+      error: failureOrDefault(error),
     }),
   });
   const initial = {
@@ -237,7 +237,7 @@ export function listSlice<
     loadingMore: false,
     failed: state.loadingMore ? 'loadMore' : state.refreshing ? 'refresh' : 'load',
     page: lastLoadedPage(state),
-    error: failureText(error),
+    error: failureOrDefault(error),
   });
   const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {

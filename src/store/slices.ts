@@ -1,5 +1,5 @@
 import type { Reducer } from 'redux';
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import { type ActionGroup, type ActionOf, type AnyAction, groupOf } from './actions';
 
 /** The changes of a slice, by action type. Fields that a handler doesn't return keep their values. */
@@ -109,7 +109,7 @@ export function trackProgress<const Table extends Record<string, ProgressNames>>
       },
       {
         type: `${type}_FAIL`,
-        change: (_, { error }: { error: string }) => progress(false, true, failureText(error)),
+        change: (_, { error }: { error: string }) => progress(false, true, failureOrDefault(error)),
       },
     );
   }

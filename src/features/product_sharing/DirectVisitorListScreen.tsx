@@ -15,7 +15,7 @@ interface DirectVisitorListScreenProps {
   params: { id: Id };
 }
 
-/** The visitors who opened the guide's own share of a task. */
+/** The visitors who opened the link that the guide shared for a task. */
 export function DirectVisitorListScreen({ params }: DirectVisitorListScreenProps) {
   return (
     <View style={styles.navBodyStyle}>

@@ -1,4 +1,4 @@
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import { id, isSameId, record, required, rows, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -136,7 +136,7 @@ export const scopes = slice(
         ...select(shops ?? [], selection),
       };
     },
-    LOAD_SCOPES_FAIL: (_, { error }) => ({ loading: false, error: failureText(error) }),
+    LOAD_SCOPES_FAIL: (_, { error }) => ({ loading: false, error: failureOrDefault(error) }),
     SET_CURRENT_SHOP: ({ shops, currentDistrict }, { shop }) =>
       select(shops, { currentDistrict, currentShop: shop }),
     SET_CURRENT_DISTRICT: ({ shops }, { district }) => select(shops, wholeDistrict(district)),

@@ -1,5 +1,5 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import { actionGroup, fields, recordActions, withType } from '#store/actions.ts';
 import { type Answer, allowEmpty, figure, record, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -95,7 +95,7 @@ export const staffsInfoHandlers = {
     loading: false,
     loaded: false,
     refreshing: false,
-    error: failureText(error),
+    error: failureOrDefault(error),
   }),
 };
 

@@ -1,6 +1,6 @@
 import type { MallItemType } from '#features/share_tasks/constants.ts';
 import { mallItem, type StaffRequest, shareParamConfig } from '#features/share_tasks/records.ts';
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { page, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -49,7 +49,7 @@ export const shareParamConfigs = loadsRecord(
       Toast.info('加载成功', 1);
       successFn?.(configs);
     },
-    onFailure: ({ message }) => Toast.fail(failureText(message)),
+    onFailure: ({ message }) => Toast.fail(failureOrDefault(message)),
   },
 );
 

@@ -1,4 +1,4 @@
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { requestWorker, wholeAnswer } from '#store/requests.ts';
@@ -31,7 +31,7 @@ export const taskRecordPart: StorePart = {
     requestWorker(ShareTasksAction, 'loadShareTasks', {
       call: (action) => queryTasks({ ...action, page: 1, limit: 20 }),
       done: wholeAnswer,
-      fail: ({ message }) => ({ error: failureText(message) }),
+      fail: ({ message }) => ({ error: failureOrDefault(message) }),
     }),
     submitWorker(ShareTasksAction, 'createShareTask', {
       running: unlessSilent('正在添加...'),

@@ -1,7 +1,7 @@
 import { put, select } from 'redux-saga/effects';
 import { queueMemberChange } from '#features/member_profiles/card_changes.ts';
 import { findOwnGuide, type GuideRecord } from '#features/staff_records/own_guide.ts';
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -28,7 +28,7 @@ const isOpen = () =>
 
 /** Shows why a check failed, unless the user has left the screen. */
 function* showCheckFailed({ message }: RequestError): SagaSteps {
-  if (yield isOpen()) Toast.fail(failureText(message));
+  if (yield isOpen()) Toast.fail(failureOrDefault(message));
 }
 
 const ownGuideRequest = {
@@ -47,7 +47,9 @@ const watchLoadGuide = requestWorker({
   *onFailure({ message }): SagaSteps {
     const router = yield* storeContext('router');
     if (yield isOpen()) {
-      void Notification.alert({ message: failureText(message), okText: '确定' }).then(router.back);
+      void Notification.alert({ message: failureOrDefault(message), okText: '确定' }).then(
+        router.back,
+      );
     }
   },
 });

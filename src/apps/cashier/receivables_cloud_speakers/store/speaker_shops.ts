@@ -1,6 +1,6 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
 import {
   type Answer,
@@ -67,7 +67,7 @@ export const shops = loadsList(
   },
   {
     pageSize: 999,
-    fail: ({ message }) => failureText(message),
+    fail: ({ message }) => failureOrDefault(message),
     onSuccess: ({ records }, { getFirstShopFn }) => getFirstShopFn?.(records),
   },
 );

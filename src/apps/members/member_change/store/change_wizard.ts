@@ -1,5 +1,5 @@
 import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { slice } from '#store/slices.ts';
 import {
@@ -23,7 +23,7 @@ export interface Search {
 const idle: Search = { isRunning: false, isDone: false, error: '' };
 const running: Search = { ...idle, isRunning: true };
 const done: Search = { ...idle, isDone: true };
-const failed = (error: string): Search => ({ ...idle, error: failureText(error) });
+const failed = (error: string): Search => ({ ...idle, error: failureOrDefault(error) });
 
 /** The data of a wizard that was just opened. */
 const emptyWizard = {

@@ -1,5 +1,5 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -24,7 +24,7 @@ export const searchOf = (search: Search, phone: string): Search =>
 
 const started = (phone: string): Search => ({ ...idle, phone, loading: true });
 const finished = (result: MemberByPhone) => ({ loading: false, result });
-const failed = (error: string) => ({ loading: false, error: failureText(error) });
+const failed = (error: string) => ({ loading: false, error: failureOrDefault(error) });
 
 /** The guide's choices for a customer, before anything is chosen. */
 const noChoices = {

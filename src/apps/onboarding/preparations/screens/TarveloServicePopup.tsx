@@ -5,7 +5,7 @@ import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
-/** A picture with the code that adds the customer service for new retailers in WeChat. */
+/** Shows the QR code by which new retailers reach the customer service in WeChat. */
 export const TarveloServicePopup = ({ ref }: { ref: Ref<PopupRef> }) => (
   <Popup ref={ref} position="center" round closeIcon style={local.box}>
     <View style={local.content}>

@@ -1,5 +1,5 @@
 import { CommerceBackendApiPath } from '#shell/common/api_paths.ts';
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Answer, flag, type Id, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -29,5 +29,6 @@ export const DistributionPartnerApi = {
 export const partnerLookup = loadsRecord('Partner', DistributionPartnerApi.get, {
   toast: '用户信息查询中...',
   onSuccess: (answer, { callback }) => callback?.(answer),
-  onFailure: ({ message }) => Notification.alert({ message: failureText(message), okText: '确认' }),
+  onFailure: ({ message }) =>
+    Notification.alert({ message: failureOrDefault(message), okText: '确认' }),
 });

@@ -14,7 +14,7 @@ import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { failureText } from '#shell/failure_text.ts';
+import { failureOrDefault } from '#shell/failure_text.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -67,7 +67,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     ),
   });
   useEffect(() => {
-    if (coupons.error) Notification.alert(failureText(coupons.error));
+    if (coupons.error) Notification.alert(failureOrDefault(coupons.error));
   }, [coupons.error]);
 
   const find = (text: string) => {

@@ -31,7 +31,7 @@ const tab = { target: 84, current: 99, rate_of_process: 0.5, guide_datas: guides
 test('the new members of all guides are added up, and the first six guides show', async () => {
   const items = [{ ...tab, code: 'create_member_num', name: '新会员', format: 'person' }];
   drawItem('target_statistics', { targets: [{ profit_flag: 0, items }] });
-  // The figures of the guides count here, not the shop's own 99 and 50%.
+  // The guides' 21 of the target 84 count here, not the shop's own 99 and 50%.
   await expectText('21人');
   await expectText('25.00%');
   await expect.element(page.getByText('导购7')).not.toBeInTheDocument();
