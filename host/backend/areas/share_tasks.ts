@@ -100,7 +100,7 @@ const staffRecord = ({ id, name, phone, shop_id }: Staff, db: Db) => ({
 
 type FiguresOf = (results: Result[]) => object;
 
-/** Creates a handler that answers with the figures of each shop. */
+/** The figures of each shop, in the requested order. */
 const byShop = (figuresOf: FiguresOf) => (call: Call) =>
   sorted(
     grouped(requestedResults(call), ({ staff }) => staff.shop_id).map((results) => ({
@@ -109,7 +109,7 @@ const byShop = (figuresOf: FiguresOf) => (call: Call) =>
     })),
     call.query,
   );
-/** Creates a handler that answers with the figures of each person. */
+/** The figures of each person, in the requested order. */
 const byStaff = (figuresOf: FiguresOf) => (call: Call) =>
   sorted(
     grouped(requestedResults(call), ({ staff }) => staff.id).map((results) => ({

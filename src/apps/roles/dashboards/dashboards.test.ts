@@ -65,14 +65,14 @@ test.each([
 ] as const)(
   '%s shows the tasks of the new day after it was left open overnight',
   async (key, user, call) => {
-    const today = () => `${new Date().getDate()}日开店准备`;
-    const answers = { [call]: () => [{ id: 1, name: today(), state: 'executing' }] };
+    const todaysTask = () => `${new Date().getDate()}日开店准备`;
+    const answers = { [call]: () => [{ id: 1, name: todaysTask(), state: 'executing' }] };
     await openRoleApp(key, { user, answers });
-    await expectText(today());
-    const yesterdays = today();
+    const firstDaysTask = todaysTask();
+    await expectText(firstDaysTask);
     leavePhoneForHours(24);
-    await expectText(today());
-    await expectNoText(yesterdays);
+    await expectText(todaysTask());
+    await expectNoText(firstDaysTask);
   },
 );
 
@@ -126,7 +126,7 @@ test('an empty row among the contests does not break the home', async () => {
   await expectText('奶粉赛');
 });
 
-test("a guide's link opens the task, and the back button leaves the mini app", async () => {
+test("a link on the guide's home opens the task, and the back button leaves the mini app", async () => {
   const shop = { id: 101, code: 'S001', name: '禾贝文新店', nickname: '文新店' };
   const { requests, calls } = await openShop(
     { user: 'guide' },

@@ -22,7 +22,7 @@ import { useGuideQuery } from './use_guide_query';
 interface CommerceJourneyMemberListProps {
   params: {
     journeyId: string;
-    /** A period or a filter such as "latest_n_days". Empty for all members. */
+    /** A period, or a filter such as "lack_n_to_arrive". Empty for all members. */
     dateType?: string;
     title?: string;
     journeyLabel?: string;
