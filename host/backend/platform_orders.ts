@@ -44,7 +44,7 @@ export interface EosOrder {
   repayment_plans?: (RepaymentPlan & { id: number })[];
   /**
    * Time at which the retailer placed the order in the app. Such orders are soon confirmed, while the sample orders wait
-   * for the user.
+   * until the user confirms them as the distributor.
    */
   placed_at?: number;
   /** Time at which a loan was requested. */

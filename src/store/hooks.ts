@@ -53,6 +53,7 @@ function initialStateOf<State>(reducer: Reducer<State, never>): State {
 
 /** Logs once that the store lacks a slice, and returns the initial state of the slice. */
 function reportMissing<State>(name: string, reducer: Reducer<State, never>): State {
+  // The first report also stores the initial state.
   const isReported = initialStates.has(reducer);
   if (!isReported) {
     console.error(`The mini app's store has no slice "${name}": add it to the parts in root.tsx`);
@@ -141,7 +142,8 @@ export function useLoaded<State extends LoadState, Q>(
   /** All pages of a list that were read. Another screen may have left only the first page in the slice. */
   const loadedPages = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
 
-  // True while the screen loads its data because the user has returned. Another request would only repeat that.
+  // Set when the screen loads its data because the user has returned. Until the next render with data or an error, other
+  // reloads are left out, because they would only repeat that request.
   const isLoadingOnReturn = useRef(false);
   if (hasData || state.error) isLoadingOnReturn.current = false;
 

@@ -96,7 +96,7 @@ export type QueryOf<Group, Name extends string> = Group[`load${Name}` & keyof Gr
     ? object
     : NonNullable<P[0]>
   : never;
-/** The type of one field of the Done action. If the field has no type, the type of the answer. */
+/** The type of one field in the Done action, or of the whole answer if the action has no type for the field. */
 export type ValueOf<Group, Name extends string, Field extends string, Answer> =
   DoneOf<Group, Name> extends { [Key in Field]: infer Value }
     ? TypeUnlessUnknown<Value, Answer>
@@ -106,7 +106,7 @@ export type RowIn<Group, Name extends string, Answer> =
   DoneOf<Group, Name> extends { records: (infer Row)[] }
     ? TypeUnlessUnknown<Row, RowOf<Answer>>
     : RowOf<Answer>;
-/** The type of the `empty` option if it is null or undefined, otherwise never. */
+/** The type of the option `empty` of `loadsRecord` if it is null or undefined, otherwise never. */
 export type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 
 /** The options for data whose action group the caller declares. */

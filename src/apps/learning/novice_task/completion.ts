@@ -11,7 +11,7 @@ import { useSaving } from '#store/use_saving.ts';
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();
-  // `onSaved` closes the scene. `stay` is only set because a form isn't refreshed when the user returns to it.
+  // Without `stay` the scene would count as a form, which isn't refreshed when the user returns. `onSaved` closes it.
   const [updateTask] = useSaving(NoviceTasksAction.updateNoviceTasks, {
     stay: true,
     onSaved: close,

@@ -24,7 +24,7 @@ import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
-import { findOpenBundles, subscriptionOf } from './build_system';
+import { findOwnedBundles, subscriptionOf } from './build_system';
 
 const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
 
@@ -145,9 +145,9 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const ifStillHere = useStillHere();
   const [submit, isAsking] = useAsyncAction(async () => {
     if (bundles.length < count) return showMessage(`请选择${count}个产品包`);
-    const openBundles = await ifStillHere(findOpenBundles(org.code, bundles));
-    if (openBundles.length > 0) {
-      const names = openBundles.map(({ name }) => name).join('、');
+    const ownedBundles = await ifStillHere(findOwnedBundles(org.code, bundles));
+    if (ownedBundles.length > 0) {
+      const names = ownedBundles.map(({ name }) => name).join('、');
       const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
       if (!(await Notification.confirm({ message, okText: '再次订购' }))) return;
     }

@@ -64,9 +64,9 @@ const subscribe = endpoint<BundleSubscription>(
 );
 
 /** Finds those of the chosen bundles that the retailer already has. */
-export async function findOpenBundles(org_code: string, chosen: Pick<PackageBundle, 'id'>[]) {
-  const { open } = await BundleShowApi.get({ org_code });
-  return open.filter((bundle) => chosen.some(({ id }) => isSameId(id, bundle.id)));
+export async function findOwnedBundles(org_code: string, chosen: Pick<PackageBundle, 'id'>[]) {
+  const { open: owned } = await BundleShowApi.get({ org_code });
+  return owned.filter((bundle) => chosen.some(({ id }) => isSameId(id, bundle.id)));
 }
 
 /** Buys the bundles. `BuildSystemPage` shows a failure itself. */
@@ -80,9 +80,9 @@ export const buildSystem = saves(
       chosen: service_package.special_packages.map(({ id }) => ({ id })),
     }),
     async find({ retailer_code, chosen }) {
-      const open = await findOpenBundles(retailer_code, chosen);
-      const areAllOpen = open.length >= chosen.length;
-      return areAllOpen ? open : undefined;
+      const owned = await findOwnedBundles(retailer_code, chosen);
+      const areAllOwned = owned.length >= chosen.length;
+      return areAllOwned ? owned : undefined;
     },
     // Asks the user whether to send again, because the retailer may have had the bundles before this purchase.
     foundText: () => '所选产品包已开通',

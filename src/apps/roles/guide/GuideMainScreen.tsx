@@ -52,7 +52,7 @@ interface TabWithHeaderProps extends SharedProps {
   children: ReactNode;
 }
 
-/** The home, members or statistics tab, below the top bar. Only the home offers to switch the role. */
+/** The home, members or statistics tab, below the top bar. Of these, only the home offers to switch the role. */
 function TabWithHeader({
   isHome = false,
   openChangeIdentity,

@@ -89,7 +89,7 @@ test('the total of a return counts the checked goods, in the chosen quantity', a
   send(RefundProductsAction.checkProductGroup({ group: needPayGroup }));
   await expectSlice('refundProducts').toMatchObject({ refundTotal: 150, needPayRefundTotal: 90 });
   expect(otherGroup.checked).toBe(true);
-  // A checked product is unchecked.
+  // Checking a checked product again unchecks it.
   send(RefundProductsAction.checkProducts({ products: otherGroup.products }));
   await expectSlice('refundProducts').toMatchObject({ refundTotal: 90 });
   expect(otherGroup.checked).toBe(false);

@@ -31,7 +31,7 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const { staff } = useLaunch();
   const resultQuestion = useRef<AlertPopupRef>(null);
   const hide = () => resultQuestion.current?.hide();
-  const complete = () => {
+  const onAnswer = () => {
     onComplete();
     hide();
   };
@@ -50,8 +50,8 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
         content: questionWithDetails('请确认是否完成支付', partner_name, amount),
         cancel: '未支付',
         confirm: '已完成',
-        cancelFn: complete,
-        confirmFn: complete,
+        cancelFn: onAnswer,
+        confirmFn: onAnswer,
       }),
     );
   }
