@@ -38,7 +38,7 @@ test('a text can be cleared while it is edited, and searched with the search key
   await expect.element(input).toHaveValue('奶粉');
   expect(clear.query()).toBeNull();
   await input.click();
-  // `click()` leaves the focus in the field, as a press does on phones.
+  // Unlike a click of `page`, this one leaves the focus in the field, as a press does on phones.
   (clear.element() as HTMLElement).click();
   await expect.element(input).toHaveValue('');
   expect(clear.query()).toBeNull();

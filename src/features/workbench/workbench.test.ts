@@ -163,7 +163,7 @@ test('the mail icon shows at most 99+, and keeps its number when the next load f
     [UNREAD]: () => counts.shift() ?? refuse(500, '服务繁忙'),
   });
   await expectText('99+');
-  // Each new number is checked by another request.
+  // Each new number leads to another request. The third one fails.
   await expect
     .poll(() => requests.filter(({ path }) => path.includes('unread_messages')).length)
     .toBe(3);

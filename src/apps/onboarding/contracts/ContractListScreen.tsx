@@ -106,7 +106,7 @@ function ContractListScreen() {
   }, '获取支付信息失败，请稍后重试');
 
   const drawRow = useCallback(
-    ({ item }: { item: ContractRecord }) => <ActiveContract contract={item} onPress={signOrShow} />,
+    ({ item }: { item: ContractRecord }) => <ContractRow contract={item} onPress={signOrShow} />,
     [signOrShow],
   );
   return (
@@ -147,12 +147,12 @@ function useSignedQuestion(reload: () => void) {
   };
 }
 
-interface ActiveContractProps {
+interface ContractRowProps {
   contract: ContractRecord;
   onPress: (contract: ContractRecord) => void;
 }
 
-function ActiveContract({ contract, onPress }: ActiveContractProps) {
+function ContractRow({ contract, onPress }: ContractRowProps) {
   const isSigned = !isUnsigned(contract);
   const isBusiness = contract.type === 'business';
   return (

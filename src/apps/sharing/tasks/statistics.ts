@@ -137,7 +137,7 @@ export const rewardTable = loadsList(
   tableCall(shopReward, 'tasks/reward_statistics_by_shop', 'shop_id'),
   { keepOnLoad: true },
 );
-export const rewardStaff = loadsList(
+export const rewardsByStaff = loadsList(
   RewardByStaffAction,
   'RewardByStaff',
   tableCall(staffReward, 'tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
@@ -190,6 +190,6 @@ export const statisticsPart: StorePart = {
     resultData,
     reward,
     rewardTable,
-    rewardStaff,
+    rewardsByStaff,
   ],
 };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { formatTaskReward } from '#apps/sharing/format_task_reward.ts';
-import { rewardStaff } from '#apps/sharing/tasks/statistics.ts';
+import { rewardsByStaff } from '#apps/sharing/tasks/statistics.ts';
 import type { StaffReward } from '#features/share_tasks/figures.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -43,7 +43,7 @@ function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
   const choices = useTableChoices({ completed_platform_task_count: 'desc' });
   useSceneBar({ right: <Help topic="rewardDetail" source="导购奖励情况" color="white" /> });
   const query = { staff, date: period, shop_id, staff_id: guide.id ?? null, sort: choices.sort };
-  const rows = useLoaded(rewardStaff, query);
+  const rows = useLoaded(rewardsByStaff, query);
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setPeriod} event="share_task_data_award_detail" />}
