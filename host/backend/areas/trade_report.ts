@@ -141,7 +141,7 @@ export const tradeReport: Area = {
     return trade;
   },
 
-  /** The three receipts of the day whose amounts are the nearest. */
+  /** The three receipts of that day whose amounts are nearest to the payment's. */
   'GET /api/unipay_backend/trade/:number/match_orders.json': (call) => {
     const trade = tradeOf(call, call.params.number);
     const distance = ({ amount }: Receipt) => Math.abs(amount - trade.amount);

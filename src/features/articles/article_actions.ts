@@ -49,7 +49,7 @@ export const HomeAction = actionGroup({
   searchHomeFail: fields('error'),
 });
 
-/** Loads a business article, and reports that it was read. */
+/** Loads a business article, and saves the visit in the browse history. */
 export const ArticleAction = actionGroup({
   ...recordActions('Article', {
     query: allFields<ArticleQuery>(),

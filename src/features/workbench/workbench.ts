@@ -42,7 +42,7 @@ export const AdminWorkBenchActions = actionGroup({
 const { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail } = MineActions;
 export const SuperMineActions = { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail };
 
-/** All action groups of the role apps. */
+/** The action groups that every role app uses. */
 export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, AdminWorkBenchActions };
 
 export const AdminWorkbenchApi = {

@@ -182,7 +182,7 @@ test('a user without shops sees no guides', async () => {
   await expectText('暂无导购');
 });
 
-test('no guide can be added while the shops failed to load', async () => {
+test('no guide can be added if the shops fail to load', async () => {
   playHost({
     answers: { 'GET /super_data/shops/accessibles.json': () => refuse(403, '没有权限') },
   });

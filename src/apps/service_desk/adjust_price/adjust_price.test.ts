@@ -11,9 +11,9 @@ import {
   waitForLateAnswer,
 } from '#host/testing.tsx';
 import { cutToUnit, formatPrice, priceOf, priceRange } from './pricing';
-import type { AdjustableOrder } from './store/orders';
+import type { MemberOrder } from './store/orders';
 
-const order: AdjustableOrder = {
+const order: MemberOrder = {
   order_no: 'D1',
   member: { name: '王芳' },
   // The back-end's word for an order whose price can be changed.
@@ -36,7 +36,7 @@ async function submit() {
 }
 
 /** Opens the form for an order. `adjust_price_limit` is the share by which the price can be lowered. */
-async function openForm(changes: Partial<AdjustableOrder> = {}, adjust_price_limit = 0.15) {
+async function openForm(changes: Partial<MemberOrder> = {}, adjust_price_limit = 0.15) {
   const sent: any[] = [];
   const present = { ...order, ...changes };
   const { backend } = playHost({

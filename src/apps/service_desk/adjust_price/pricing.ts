@@ -6,7 +6,7 @@ import {
   yuanToFen,
 } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
-import type { AdjustableOrder, Adjustment, AdjustmentLimits } from './store/orders';
+import type { Adjustment, AdjustmentLimits, MemberOrder } from './store/orders';
 
 /** The typed prices, in fen. An empty field is null. */
 export interface NewPrice {
@@ -21,7 +21,7 @@ const countsInTenths = (limits: AdjustmentLimits) => limits.minimum_account_unit
  * The new price of the goods must be at least `lowest` and less than `highest`, their price before any adjustment. Both
  * are in fen. `lowest` is null if the shop sets no limit.
  */
-export function priceRange({ total, freight }: AdjustableOrder, limits: AdjustmentLimits) {
+export function priceRange({ total, freight }: MemberOrder, limits: AdjustmentLimits) {
   const highest = yuanToFen(total) - yuanToFen(freight);
   const { adjust_price_limit: largestDiscount } = limits;
   if (largestDiscount === undefined) return { lowest: null, highest };
@@ -49,7 +49,7 @@ export const formatPrice = (
   });
 
 /** The new price of the whole order, in fen. Undefined if it depends on an unknown freight. */
-export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): number | undefined {
+export function priceOf(order: MemberOrder, { goods, freight }: NewPrice): number | undefined {
   if (goods === null && freight === null) return yuanToFen(order.pay_total);
   const { product_total, pay_freight_without_coupon: presentFreight } = order;
   if (freight === null && presentFreight === undefined) return undefined;
@@ -57,7 +57,7 @@ export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): n
 }
 
 /** Describes a change of price with its member and order, for the question before the change is sent. */
-export function describeChange(order: AdjustableOrder, price: NewPrice): string {
+export function describeChange(order: MemberOrder, price: NewPrice): string {
   const { order_no, member, pay_total } = order;
   const orderText = `${member?.name || '会员'}的订单${order_no}`;
   const newPrice = priceOf(order, price);
@@ -68,7 +68,7 @@ export function describeChange(order: AdjustableOrder, price: NewPrice): string 
 
 /** The adjustment to send. An empty goods price or reason is taken from the earlier adjustment. */
 export const adjustmentOf = (
-  { adjustive_price, adjustive_reason }: AdjustableOrder,
+  { adjustive_price, adjustive_reason }: MemberOrder,
   { goods, freight }: NewPrice,
   reason: string,
 ): Adjustment => ({

@@ -14,7 +14,7 @@ import { Utils } from '#shell/common/utils.ts';
 const path = '/order_manage/change_shop_applications';
 const approveButtons = page.getByRole('button', { name: '同意', exact: true });
 
-// After a decision the app waits until the real lists are up to date. The sample lists always are.
+// After a decision the app gives the back-end time to update its lists. The sample back-end needs none.
 beforeEach(() => void vi.spyOn(Utils, 'delay').mockResolvedValue());
 
 /** The back-end refuses the first decision. */

@@ -79,7 +79,7 @@ interface GaugeGroupProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Three gauges. From left to right: gross profit, sales, new customers. */
+/** Three gauges, with the sales in the middle. */
 export function GaugeGroup({ width: maxWidth, height, values, style }: GaugeGroupProps) {
   const window = useWindowDimensions();
   const width = Math.min(maxWidth, window.width - CARD_EDGES);

@@ -15,18 +15,13 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { formatPrice } from '../pricing';
-import {
-  type AdjustableOrder,
-  adjustableOrders,
-  adjustmentLimits,
-  isAdjustable,
-} from '../store/orders';
+import { adjustmentLimits, isAdjustable, type MemberOrder, memberOrders } from '../store/orders';
 import { adjustmentScene } from './AdjustmentPriceFormScreen';
 
 /** Finds the orders of a member by the phone number. */
 export function AdjustmentOrderSearchScreen() {
   const [phone, setPhone] = useState('');
-  const orders = useLoaded(adjustableOrders, !!phone && { phone });
+  const orders = useLoaded(memberOrders, !!phone && { phone });
   // The limits tell how many decimals the amounts have. The orders show without waiting for them.
   const limits = useLoaded(adjustmentLimits, !!phone && {});
   const search = (typed: string) => {
@@ -65,10 +60,10 @@ export function AdjustmentOrderSearchScreen() {
   );
 }
 
-function OrderCard({ order }: { order: AdjustableOrder }) {
+function OrderCard({ order }: { order: MemberOrder }) {
   const router = useRouter();
   const { result: limits } = useSlice(adjustmentLimits);
-  const { refreshing } = useSlice(adjustableOrders);
+  const { refreshing } = useSlice(memberOrders);
   return (
     <View style={local.card}>
       <View style={local.row}>

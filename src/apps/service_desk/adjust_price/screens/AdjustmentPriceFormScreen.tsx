@@ -25,10 +25,10 @@ import {
   priceOf,
   priceRange,
 } from '../pricing';
-import { type AdjustableOrder, adjustmentLimits, adjustPrice } from '../store/orders';
+import { adjustmentLimits, adjustPrice, type MemberOrder } from '../store/orders';
 
 /** The form for a new price and its reason. */
-function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
+function AdjustmentPriceFormScreen({ order }: { order: MemberOrder }) {
   const limits = useLoaded(adjustmentLimits, {});
   const earlierReason = order.adjustive_reason;
   const [price, setPrice] = useState<NewPrice>({ goods: null, freight: null });

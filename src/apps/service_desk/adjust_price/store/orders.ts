@@ -11,7 +11,7 @@ const orderItem = record({
   price: figure,
 });
 /** Amounts are in yuan. */
-const adjustableOrder = record({
+const memberOrder = record({
   order_no: text,
   created_at: text,
   member: record({ name: text }),
@@ -33,7 +33,7 @@ const adjustableOrder = record({
   /** The price that an earlier adjustment has set for the goods. Undefined if the goods were never adjusted. */
   adjustive_price: figure,
 });
-export type AdjustableOrder = Answer<typeof adjustableOrder>;
+export type MemberOrder = Answer<typeof memberOrder>;
 
 const limits = record({
   /** The largest discount on the goods: 0.15 for 15 %. */
@@ -55,14 +55,14 @@ const queryOrders = endpoint<{ phone?: string; orderNo?: string }>(
   null,
   'GET /order_manage/orders/query.json',
   { query: ({ phone = '', orderNo = '' }) => ({ member_no: '', phone, order_no: orderNo }) },
-).answers(rows(adjustableOrder));
+).answers(rows(memberOrder));
 const getLimits = endpoint<object>(
   null,
   'GET /order_manage/orders/adjustment_configuration.json',
 ).answers(limits);
 
 /** Whether the order is unpaid and its price known. */
-export const isAdjustable = ({ state, pay_total, product_total, total }: AdjustableOrder) =>
+export const isAdjustable = ({ state, pay_total, product_total, total }: MemberOrder) =>
   state === 'removed' && ![pay_total, product_total, total].includes(undefined);
 
 interface AdjustmentRequest {
@@ -77,7 +77,7 @@ const postAdjustment = endpoint<AdjustmentRequest>(
   { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }) },
 ).answers(record({ pay_total: required(figure) }));
 
-export const adjustableOrders = loadsRecord('AdjustableOrders', queryOrders, { empty: [] });
+export const memberOrders = loadsRecord('MemberOrders', queryOrders, { empty: [] });
 export const adjustmentLimits = loadsRecord('AdjustmentLimits', getLimits);
 
 export const adjustPrice = saves('adjustPrice', postAdjustment, {
@@ -85,9 +85,9 @@ export const adjustPrice = saves('adjustPrice', postAdjustment, {
   success: '价格已调整',
   failure: '价格调整失败,请稍后再试',
   showError: (message) => void Notification.alert(message),
-  reloads: [adjustableOrders],
+  reloads: [memberOrders],
 });
 
 export const ordersPart: StorePart = {
-  parts: [adjustableOrders, adjustmentLimits, adjustPrice],
+  parts: [memberOrders, adjustmentLimits, adjustPrice],
 };
