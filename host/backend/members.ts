@@ -130,7 +130,7 @@ const purchasesByMember = (db: Db) =>
       guide_id,
     ]);
     const key = JSON.stringify([day(), members, world.guides, world.goods]);
-    // Both copies keep one back-end from changing the goods and purchases of the others.
+    // `structuredClone` and the new `Map` keep one back-end from changing the goods and purchases of the others.
     if (key !== cache.key) cache = { key, purchases: createPurchases(structuredClone(world)) };
     return new Map(cache.purchases);
   });

@@ -77,7 +77,7 @@ export function StatusBarColor({ color }: { color: string }) {
     () => backgrounds.put(owner, { color, layer, scene }),
     [backgrounds, owner, color, layer, scene],
   );
-  // Not a part of the effect above, so that a changed colour keeps its place in the order.
+  // This effect is separate, so that a changed colour keeps its place in the order.
   useLayoutEffect(() => () => backgrounds.remove(owner), [backgrounds, owner]);
   return null;
 }

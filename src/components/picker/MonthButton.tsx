@@ -12,7 +12,7 @@ interface MonthButtonProps {
   children: ReactNode;
 }
 
-/** A button that opens a picker for a month, up to the current one. */
+/** A button that opens a picker for a month. Future months can't be chosen. */
 export function MonthButton({ month, onChange, style, children }: MonthButtonProps) {
   const picker = useRef<SimpleDatePickerRef>(null);
   const hide = () => picker.current?.hide();

@@ -2,7 +2,7 @@ import type { Code } from './records';
 
 export type OptionalCode = Code | null;
 
-/** The shop or district to query. Without a `scopeType` it is a shop. */
+/** The shop or district to query. */
 export interface ScopeQuery {
   scopeType?: string;
   districtCode?: OptionalCode;

@@ -27,10 +27,7 @@ export const Page = {
     );
   },
 
-  /**
-   * Whether a page was opened after the time `since`, long enough ago to have appeared. If the user can touch the mini
-   * app again, that page has been closed.
-   */
+  /** Whether a page was opened after the time `since`, and must have appeared by now. */
   hasOpened: (since: number) => openedAt > since && performance.now() - openedAt > SLOWEST_OPENING,
 
   /** Closes the mini app. */

@@ -86,7 +86,7 @@ function FoundOrder({ store, searchedNo, order }: FoundOrderProps) {
       />
     );
   }
-  // Only right after the refund. When the order is searched again, its details show the refund.
+  // This page appears only right after the refund. When the order is searched again, its details show the refund.
   if (isAccepted && isJustRefunded) {
     return (
       <Page

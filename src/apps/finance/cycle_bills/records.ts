@@ -18,6 +18,7 @@ const account = {
   /** The amount to repay now. */
   repayment_price: figure,
   deposit_amount: figure,
+  /** The day by which to repay. */
   last_repayment_date: text,
   /** "1" if bills are made on the 1st of each month, otherwise on the 16th. */
   ship_role: text,
