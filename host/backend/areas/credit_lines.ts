@@ -116,7 +116,7 @@ function loanRow(loan: Loan, bank_name: string) {
     effect_date: `${loan.date} 15:20:00`,
     amount: loan.amount,
     paid_amount: totalAmount(loan.repayments),
-    // The bank settles each repayment at once.
+    // Repayments that the bank still has to settle. Here it settles them at once.
     wait_repay_amount: 0,
     updated_at: `${loan.repaid_on ?? loan.date} 22:00:00`,
     bank_loan_no: `JJ${plainDate(loan.date)}${loan.id}`,

@@ -8,7 +8,7 @@ export function showUploadError(error: unknown): void {
   const message = typeof error === 'string' ? error : (error as { message?: string })?.message;
   // Failed uploads reject with a plain object, a closed camera with a text or an `Error` of the host.
   const isFailedUpload = typeof error === 'object' && !(error instanceof Error);
-  // Some hosts send the text in quotes.
+  // Some hosts put this message in quotes.
   if (message?.replaceAll('"', '') === TOO_LARGE) Toast.info(TOO_LARGE, 2);
   else if (isFailedUpload) Toast.fail(errorMessage(error) || '上传失败');
 }

@@ -46,7 +46,7 @@ export const ContestCard = memo(function ContestCard({
         id,
         role: contestRole,
         splitStatus,
-        // Marks a link from another mini app. The contest app doesn't need it.
+        // Marks a link from another mini app.
         ourApp: false,
         shopId,
         activityName,

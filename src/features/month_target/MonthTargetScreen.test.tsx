@@ -13,7 +13,7 @@ beforeEach(() => {
   vi.useFakeTimers({
     toFake: ['Date'],
     shouldAdvanceTime: true,
-    // With steps longer than a frame, an opening sheet would seem to stand still, and would be pressed too early.
+    // With clock steps longer than a frame, an opening sheet would seem to stand still and be pressed too early.
     advanceTimeDelta: 4,
     now: new Date('2024-01-15T10:00:00'),
   });

@@ -33,7 +33,7 @@ export default miniApp({
   ],
   scenes: ({ params }) => [
     { key: 'wrap', screen: PreparationHome, hideNavBar: true },
-    // Other mini apps set `hideTab` to open the progress page without the tabs of the home.
+    // Other mini apps set `hideTab` to open the progress page without tabs.
     { key: 'home', screen: PreparationProgressPage, hideNavBar: true, initial: !!params.hideTab },
     { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },
     followUsScene,

@@ -41,7 +41,7 @@ export function ReservationCard({
   const [cancel, isCancelling] = useSaving(cancelReservation, { stay: true });
   const time = `${session.begin_time}-${session.end_time}`;
   const confirm = (question: string, outcome: string) => {
-    // Many customers come at the same time every week, so the question names any day but today.
+    // Many customers come at the same time every week, so the question names the day unless it is today.
     const isToday = !date || dayjs().isSame(date, 'day');
     const day = isToday ? '' : `${dayjs(date).format('MM月DD日')} `;
     const message = `${question}\n${member?.name || '会员'}（${day}${time}）${outcome}`;
