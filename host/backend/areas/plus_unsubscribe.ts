@@ -12,7 +12,7 @@ import type { PlusBenefits, PlusCard, Unsubscription } from '../plus.ts';
 import { cancelPlus, plusCards, unsubscriptions } from '../plus.ts';
 import type { Member } from '../world.ts';
 
-/** Adds up the benefits: `amount` is how many there were, and `sum` their value in yuan. */
+/** Adds up the benefits: `amount` is how many there were, and `sum` what the member has gained by them, in yuan. */
 function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits) {
   const couponTotals = (name: string) => {
     const all = coupons.filter((coupon) => coupon.kind === name);

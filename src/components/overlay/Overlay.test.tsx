@@ -17,7 +17,7 @@ const sheet = (props: Partial<OverlayProps>, height = 300) => (
 
 const top = () => page.getByTestId('sheet').element().getBoundingClientRect().top;
 
-test('`onClosed` runs once the content is gone', async () => {
+test('`onClosed` runs when the content is gone', async () => {
   const onClosed = vi.fn();
   const { redraw } = draw(sheet({ onClosed }));
   await expect.poll(top).toBe(innerHeight - 300);

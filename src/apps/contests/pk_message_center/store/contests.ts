@@ -136,7 +136,7 @@ interface RankingQuery {
 const queryRanking = endpoint<RankingQuery>(contestPath, 'POST /pkMobileRanking/{role}', {
   body: ['activity_id', 'status', 'shop_id'],
 }).answers(rankingAnswer);
-/** The shops of a legion (`status` 0), or the guides of a shop (`status` 1). */
+/** The shops of a legion, or the guides of a shop. Here `status` is the level of that legion or shop. */
 const queryMembers = endpoint<{ id?: Id; crowdId?: Id; status: number }>(
   contestPath,
   'GET /findSubordinate/{id}/{crowdId}/{status}',

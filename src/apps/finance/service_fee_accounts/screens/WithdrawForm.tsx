@@ -148,7 +148,7 @@ const local = StyleSheet.create({
   label: { fontSize: 14, lineHeight: Theme.CELL_LINE_HEIGHT, color: Theme.TEXT_COLOR },
   star: { color: Theme.DANGER_COLOR },
   tip: { marginTop: Theme.PADDING_MD, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
-  // On a small phone, the longer text and the spinner need more than half the width.
+  // Grows with its content: on a small phone, the longer text and the spinner need more than half the width.
   running: { minWidth: '48%', paddingHorizontal: 4 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, marginTop: Theme.PADDING_LG },
 });

@@ -12,7 +12,7 @@ export type StaffConflictRef = SubjectPopupRef<StaffAccount[]>;
 
 const WIDTH = 290;
 
-/** Lists the accounts that already have the staff number or the phone. */
+/** Lists the other accounts that already have the entered staff number or phone. */
 export function StaffConflictDialog({ ref }: { ref: Ref<StaffConflictRef> }) {
   const [staff = [], popup] = usePopupSubject<StaffAccount[], LegacyPopupRef>(ref);
   return (

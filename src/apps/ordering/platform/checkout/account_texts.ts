@@ -37,8 +37,8 @@ function grantedTexts(account: CheckoutAccount): AccountTexts {
   const activation = account.quota_activation_state;
   if (activation === 'paying') return { suffix: '(额度激活中)', tag: '查看详情' };
   if (activation) return { suffix: '(额度激活失败)', tag: '重新激活', isBad: true };
-  const activated = formatPlainMoney(account.activation_available_after_amount, '￥');
-  const activationText = account.inactive_amount ? `激活后可用${activated}` : '已全部激活';
+  const availableLater = formatPlainMoney(account.activation_available_after_amount, '￥');
+  const activationText = account.inactive_amount ? `激活后可用${availableLater}` : '已全部激活';
   return {
     suffix: `(可用${formatPlainMoney(account.available_amount, '￥')})`,
     quota: `额度${formatPlainMoney(account.credit_amount, '￥')} ${activationText}`,
