@@ -16,10 +16,10 @@ export function ToastOutlet() {
   useEffect(() => {
     outlets.push(outlet);
     return () => {
-      // A loading toast ends with its mini app, or else it would stay over the mini app behind.
+      // A toast with a spinner ends with its mini app, or else it would stay over the mini app behind.
       const kind = Toast.read()?.kind;
-      const isLoading = kind === 'loading' || kind === 'waiting';
-      if (isLoading && outlets.at(-1) === outlet) Toast.hide();
+      const hasSpinner = kind === 'loading' || kind === 'waiting';
+      if (hasSpinner && outlets.at(-1) === outlet) Toast.hide();
       outlets.splice(outlets.indexOf(outlet), 1);
     };
   }, [outlet]);

@@ -247,7 +247,7 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
     '支付宝收款, 12.5元',
   ],
   [
-    'the charge was refused: the trade is cancelled',
+    'the request to charge the buyer was refused: the trade is cancelled',
     { pay: [{ status: 422, message: '付款码已过期' }], cancel: [cancelled] },
     { state: 'FAIL', error: '付款码已过期' },
     '收款失败',

@@ -29,7 +29,7 @@ export default miniApp({
     plusMemberSearchScene,
     unsubscribedMembersScene,
     refundDetailScene,
-    // If a link for one member opened the mini app, going back from a profile leads to the page with that link.
+    // If a link for one member opened the mini app, going back from a profile closes the mini app.
     params.memberNo
       ? { ...memberScene, left: <BackButton onPress={BackHandler.exitApp} /> }
       : memberScene,

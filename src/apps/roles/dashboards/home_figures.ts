@@ -56,7 +56,7 @@ function useStatistics(query: ReturnType<typeof levelQuery>) {
   const choose = useLatestCallback((range: DateRange) => setChosen({ queryKey, dateRange: range }));
   return {
     monthFigures,
-    period: {
+    periodStatistics: {
       figures: isThisMonth ? monthFigures : otherPeriod,
       dateRange,
       choose,

@@ -70,7 +70,7 @@ export function ManagerHome({
   const { district, loaded: isScopeLoaded } = scope;
   const { lastSalesTime } = useSlice({ scopes });
   useCommonData('VovavIdorereApp');
-  const { targets, workbench, monthFigures, period } = useHomeFigures(scope);
+  const { targets, workbench, monthFigures, periodStatistics } = useHomeFigures(scope);
   const contests = useLoaded(leaderPkTarget, isScopeLoaded && {});
 
   const districtCode = district?.code;
@@ -119,7 +119,7 @@ export function ManagerHome({
           </>
         }
         refreshes={[
-          ...distinctFigures(targets, contests, monthFigures, period.figures),
+          ...distinctFigures(targets, contests, monthFigures, periodStatistics.figures),
           { refreshing: false, reload: loadLastSalesTime },
         ]}
       >
@@ -129,7 +129,7 @@ export function ManagerHome({
           contestRole={Role.districtManager}
           help={{ helperId: 'CJDG', helperScene: helpScene }}
         />
-        <StatisticsCard {...period} />
+        <StatisticsCard {...periodStatistics} />
         <FindingsCard figures={monthFigures} emptyText="暂无数据" />
         <WorkbenchCard
           title="营运工作台"

@@ -92,7 +92,7 @@ test("the progress of a shop's task is updated after a visit to another mini app
   await expectText('3/6');
 });
 
-test('the filter applies to the typed text, and both are cleared when the tab opens again', async () => {
+test('a search uses the typed text and the filter, and both are cleared when the tab opens again', async () => {
   const { requests } = await openGuide({}, { initial_tab: 'MEMBER_LIST' });
   const last = () => decodeURIComponent(requests.at(-1)!.path);
   const field = page.getByPlaceholder('输入会员姓名或手机号进行搜索');

@@ -41,7 +41,7 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
   const scope = useScope('shop', { loadsShops: true });
   const { shop, query } = scope;
   useCommonData('SuperShopKeeperApp');
-  const { targets, workbench, monthFigures, period } = useHomeFigures(scope);
+  const { targets, workbench, monthFigures, periodStatistics } = useHomeFigures(scope);
 
   const [time, setTime] = useState<SalesPeriod>('today');
   const sales = useLoaded(totalSales, query && { shopCode: query.shopCode ?? undefined, time });
@@ -64,7 +64,14 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
       scope={scope}
       header={{ title: 'zedi', superRole, currentRole, isOpenedByOtherApp, source }}
       bar={<ShopSelectBar shop={shop} />}
-      refreshes={distinctFigures(sales, targets, taskList, contests, monthFigures, period.figures)}
+      refreshes={distinctFigures(
+        sales,
+        targets,
+        taskList,
+        contests,
+        monthFigures,
+        periodStatistics.figures,
+      )}
     >
       <FiguresCard
         hideTitle
@@ -101,7 +108,7 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
         onOpen={openTask}
       />
       <ContestCard contests={contests} contestRole={Role.shopManager} shopId={shop?.id} />
-      <StatisticsCard {...period} />
+      <StatisticsCard {...periodStatistics} />
       <FindingsCard figures={monthFigures} emptyText="数据为隔日数据，明天可以查看" />
       <WorkbenchCard
         title="店长工作台"
