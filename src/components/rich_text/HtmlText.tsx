@@ -50,7 +50,7 @@ interface HtmlRowProps {
   block: HtmlBlock;
   /** Called with the `imageIndex` of a pressed picture. */
   onPressImage?: (index: number) => void;
-  /** Lets a text inherit the styles of all elements around the text, not only of the nearest one. */
+  /** Lets a text inherit the styles of its paragraph and of all elements in between, not only of the nearest one. */
   inherit?: boolean;
 }
 

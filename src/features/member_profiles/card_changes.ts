@@ -14,7 +14,7 @@ export interface ChangeCard extends MemberInfo {
   /** Set by the back-end on the card to keep, if a phone number has several cards. */
   retain?: boolean;
 }
-/** Keeps every field, because cards are sent back as they came. */
+/** Keeps every field, because a change of the member number sends whole cards back. */
 export const receivedCard = asReceived<ChangeCard>();
 
 /** A change of member cards, as the back-end's queue takes it. */

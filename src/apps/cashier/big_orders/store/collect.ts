@@ -19,7 +19,7 @@ export interface PayProps extends Partial<Pick<NewPayment, 'order' | 'authCode'>
 /** The payment codes of WeChat Pay. */
 const WECHAT_CODE = /^1[0-5]\d{16}$/;
 
-/** Opens the page that collects an order. For WeChat Pay the buyer's payment code is scanned first. */
+/** Opens the payment page of an order. For WeChat Pay the buyer's payment code is scanned first. */
 export const watchCollect = listener(PayAction.collect, function* ({ scene, order }) {
   const router = yield* storeContext('router');
   const { payments }: PayState = yield select(({ pay }) => pay);

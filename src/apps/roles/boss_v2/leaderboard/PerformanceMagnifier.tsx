@@ -57,8 +57,8 @@ export function PerformanceMagnifier() {
   const { currentTab } = filter;
   const isMonth = filter.period === 'month';
 
-  // Needed here for the time of the last update. The home shows the figures themselves, so a refresh keeps the period
-  // that was chosen there.
+  // This screen shows only when the sales were updated. The home shows the sales too, so loading them here keeps the
+  // period that was chosen there.
   const sales = useSlice(totalSales);
   const loadSales = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
@@ -125,7 +125,7 @@ export function PerformanceMagnifier() {
         refresh={refresh}
         loadMore={isWholeList ? board.loadMore : noop}
         ListFooterComponent={
-          // One or two rows need no button. With more it shows even if the first page has them all.
+          // One or two rows need no button. More rows have one, even if they are all on the first page.
           board.total > 2 && !isWholeList ? (
             <Button
               link
