@@ -40,7 +40,7 @@ test('a search covers all categories, and afterwards the chosen category is stil
   await expect.element(page.getByText('怎样上传商户LOGO')).not.toBeInTheDocument();
 });
 
-test('a linked article names the web site for its task, and going back from a recommended one leads to the host app', async () => {
+test('the article of a task tells where to do the task, and going back from a recommended article leads to the host app', async () => {
   const { calls } = playHost();
   // Such a link stands in the boss's list of unfinished tasks.
   const link = { id: 1, from_app: 'dezovodari2', url: 'https://shop.sample.test/settings?step=1' };

@@ -75,7 +75,7 @@ test('typing into a controlled input of a popup keeps the focus', async () => {
   await expect.element(input).toHaveValue('12号码');
 });
 
-test('a panel that slides up shows its own header in place of the title, with the given width', async () => {
+test('a panel that slides up has the given width, and shows its own header in place of the title', async () => {
   const popup = await drawForRef<PopupRef>((ref) => (
     <SlideUpPopup
       ref={ref}

@@ -185,7 +185,7 @@ test('a payment is linked to a receipt that was found by its number', async () =
   await press('检查');
   await expectText('请输入正确的小票号信息');
   const number = receiptNumberOf(trade);
-  // With a space, as in a copied number.
+  // A copied number may contain a space.
   await receiptField.fill(`${number.slice(0, 4)} ${number.slice(4)}`);
   await press('检查');
   await expectText('确定要与订单做匹配吗？');

@@ -35,7 +35,7 @@ test.each([
   [{ name: 'sold', format: 'number', unit: 'unknown' }, '12'],
   [{ name: 'missing', format: 'number', unit: 'yuan' }, '0元'],
   [{ name: 'missing', format: 'rank' }, '第0名'],
-  // Only a missing percentage isn't shown as 0.
+  // A missing percentage leaves only the percent sign.
   [{ name: 'missing', format: 'percent' }, '%'],
   [{ name: 'sold' }, undefined],
 ])('a tile of %j shows %s', (entry, text) => {

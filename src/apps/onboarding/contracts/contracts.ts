@@ -20,9 +20,12 @@ const contract = record({
   type: text,
   /** 0 for an unsigned contract, 3 for a void one. */
   state: figure,
-  /** True for a contract that is only on paper, false for one at `preview_url`. */
+  /**
+   * True for a contract that is only on paper, false for one that opens at `preview_url`. If it is missing, the scanned
+   * pages open, or `preview_url` if there are none.
+   */
   offline: withDefault(flag, undefined),
-  /** Content ids of the scanned pages. They are shown only if `offline` is missing. */
+  /** Content ids of the scanned pages. */
   offline_contract_url: rows(text),
   /** The address at which the contract can be read, or downloaded as a PDF. */
   preview_url: text,

@@ -67,8 +67,12 @@ interface FiguresProps {
 
 function Figures({ task, explainVisitors }: FiguresProps) {
   const router = useRouter();
-  const { id, name, shared_staffs_num, total_staffs_num, shared_num, compare_visit_num } = task;
-  const { total_shopped_member_num: buyers, shared_members_num: members } = task;
+  const { id, name, shared_staffs_num, total_staffs_num, compare_visit_num } = task;
+  const {
+    shared_num: visitors,
+    total_shopped_member_num: buyers,
+    shared_members_num: members,
+  } = task;
   const { formatNumber } = Formatter;
   return (
     <View style={local.figures}>
@@ -87,7 +91,7 @@ function Figures({ task, explainVisitors }: FiguresProps) {
       />
       <Figure
         label="访问人数"
-        value={formatNumber(shared_num)}
+        value={formatNumber(visitors)}
         tag={
           <Touchable
             accessibilityLabel="访问人数说明"
@@ -99,7 +103,7 @@ function Figures({ task, explainVisitors }: FiguresProps) {
               // Compares with the visitors of an earlier task. The type only decides the colours.
               type="employees"
               showType="num"
-              molecular={shared_num}
+              molecular={visitors}
               denominator={compare_visit_num}
             />
             <Glyph name="help-circle-outline" size={14} color={Theme.GRAY_5} />
