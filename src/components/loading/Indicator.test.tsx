@@ -47,7 +47,7 @@ test.each([302, '302'])('an error with code %j offers a way back, but no retry',
   await expect.element(page.getByText('系统异常')).not.toBeInTheDocument();
 });
 
-test('a busy cancel button leaves the others enabled, in the order OK, cancel, back', async () => {
+test('the buttons are OK, cancel and back, and a busy cancel button leaves the others enabled', async () => {
   const pressed = vi.fn();
   draw(
     <Indicator

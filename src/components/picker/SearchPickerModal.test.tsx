@@ -78,7 +78,7 @@ test('several choices are reported in the order of choosing', async () => {
   expect(chosen.mock.calls).toEqual([[[records[1], records[2]]]]);
 });
 
-test('an empty result offers no call if there is no customer manager', async () => {
+test('an empty result offers no phone call if there is no customer manager', async () => {
   const nothing = { ...store, records: [], total: 0 };
   await open({ store: nothing, emptyTip: '找不到商户', partner: {} });
   await expect.element(page.getByText('找不到商户')).toBeVisible();

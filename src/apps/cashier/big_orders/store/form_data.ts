@@ -18,8 +18,8 @@ const queryProducts = endpoint(
 ).answers(allowEmpty(rows(instalmentProduct), []));
 
 /**
- * Loads the products that can be sold. A product that was entered without a price is left out. An answer without
- * `stages` is incomplete, and counts as a failure.
+ * Loads the products that can be sold. A product without a price is left out. If a product has no `stages`, the whole
+ * load fails.
  */
 const findProducts = async (query: object) =>
   (await queryProducts(query)).flatMap((product): InstalmentProduct[] => {
@@ -45,7 +45,7 @@ const queryCoupons = endpoint<{ phone: string; product_code: string }>(
 ).answers(allowEmpty(rows(memberCoupon), []));
 const noCoupon = memberCoupon.read({ name: '不使用券' })!;
 
-/** Loads the buyer's coupons for the product. The first entry stands for no coupon. A buyer without coupons gets an empty list. */
+/** Loads the buyer's coupons for the product. If there are any, the entry for no coupon comes first. */
 async function findCoupons(query: { phone: string; product_code: string }) {
   const buyerCoupons = await queryCoupons(query);
   return buyerCoupons.length ? [noCoupon, ...buyerCoupons] : [];

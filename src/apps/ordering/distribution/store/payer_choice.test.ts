@@ -15,38 +15,38 @@ const allocation = (...choose: Payer[]) => ({
   choose,
   acquiescence: [],
 });
-const proposed = allocation(richPayer, exactPayer);
+const withoutSavedPayer = allocation(richPayer, exactPayer);
 /** The locked amount shows that payer 3 was saved. */
 const withSavedPayer = allocation(exactPayer, payer(3, 5000, 1000));
 
 test.each<[string, PayerAllocation, PayerChoice, object]>([
   [
     'an unchanged proposal can be paid at once',
-    proposed,
+    withoutSavedPayer,
     {},
     { isUnchanged: true, canPay: true, ids: [] },
   ],
   [
     'without the proposal a payer has to be picked',
-    proposed,
+    withoutSavedPayer,
     { takesProposal: false },
     { isUnchanged: false, canPay: false, ids: [] },
   ],
   [
     'a picked payer can pay with more credit than the total',
-    proposed,
+    withoutSavedPayer,
     pickPayer(richPayer),
     { canPay: true, ids: [1] },
   ],
   [
     'a picked payer can’t pay with credit that only equals the total',
-    proposed,
+    withoutSavedPayer,
     pickPayer(exactPayer),
     { canPay: false, ids: [2] },
   ],
   [
     'going back from a picked payer to the proposal is a change',
-    proposed,
+    withoutSavedPayer,
     takeProposal(pickPayer(richPayer)),
     { isUnchanged: false, canPay: true, ids: [] },
   ],
