@@ -155,7 +155,7 @@ function deliverQuestion(order: EosOrder): Question {
   };
 }
 
-/** Asks before the payment of an order whose loan partly pays back earlier loans. Other orders are paid without a question. */
+/** Asks before the payment of an order whose loan partly pays back earlier loans. Other orders need no question. */
 export function payQuestion(order: EosOrder): Question | undefined {
   if (!order.is_defer_order) return undefined;
   const { start, deferred } = deferralTexts(order);

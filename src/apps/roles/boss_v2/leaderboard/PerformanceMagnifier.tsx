@@ -57,7 +57,7 @@ export function PerformanceMagnifier() {
   const { currentTab } = filter;
   const isMonth = filter.period === 'month';
 
-  // This screen shows only when the sales were updated. The home shows the sales too, so loading them here keeps the
+  // Only the time of their last update is shown here. The home shows the sales themselves, so loading them keeps the
   // period that was chosen there.
   const sales = useSlice(totalSales);
   const loadSales = () =>
