@@ -29,7 +29,10 @@ export const microInfo = loadsRecord(
   },
 );
 
-/** The back-end has no call for this picture. Its address stays empty, and the poster editor draws a placeholder. */
+/**
+ * The picture of the mini program code on a poster. The back-end has no call for it, so its address stays empty, and the
+ * poster editor draws a placeholder.
+ */
 export const appletCode = loadsRecord(AppletCodeAction, 'AppletCode', async () => ({ url: '' }));
 
 /** Whether the user may open a menu as a shopping guide. */

@@ -61,14 +61,14 @@ function delayTask(rows: Rows, delayed: { id: Id; delay_at: string; state: TaskS
   };
 }
 
-const markFinished = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
+const withIsFinished = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
 
 const taskList = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
   keyOf: ({ state }) => state,
   done: ({ records, total }, { state }) => ({
     state,
     total,
-    records: state === 'draft' ? records.map(markFinished) : records,
+    records: state === 'draft' ? records.map(withIsFinished) : records,
   }),
   fail: ({ message }, { state }) => ({ error: message, state }),
   keepOnLoad: true,

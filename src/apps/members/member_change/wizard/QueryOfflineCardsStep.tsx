@@ -9,7 +9,7 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
 
-/** Finds all cards of a phone, for an upgrade. */
+/** Finds all member cards of a phone number, for an upgrade. */
 export function QueryOfflineCardsStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });

@@ -87,6 +87,7 @@ export const PartnerAccountApi = {
     ({ page, limit, org_code }) => ({ page, limit, org_code: org_code || undefined }),
   ),
 
+  /** Requests retailers, despite its name. */
   cooperationProducts: get('{partner.code}/distributors/retailers.json', [...paging, 'keywords']),
   cooperationRetailers: get(
     'partner/retailer_product/{partner.id}/retailer.json',
@@ -145,7 +146,7 @@ export const PartnerAccountApi = {
   process: putTodo('/process'),
   reset: putTodo('/reset'),
   editDate: putTodo<{ properties: object }>('', ['properties']),
-  /** Sends nothing: the back-end notes by itself that a to-do was read. */
+  /** Sends nothing. */
   unRead: async (_: Todo) => {},
 
   async employees(params: EmployeeQuery) {

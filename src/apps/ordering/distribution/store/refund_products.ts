@@ -38,8 +38,8 @@ async function queryProducts(query: RefundProductsQuery) {
     ? order.refund_order_relations?.[0]?.purchase_order_id
     : query.purchaseOrderId;
   const { records } = await getProducts({ ...query, purchaseOrderId });
-  const returnableLines = CheckedProducts(records, spreadType, order);
-  return withTotals(PackProducts(returnableLines));
+  const preparedLines = CheckedProducts(records, spreadType, order);
+  return withTotals(PackProducts(preparedLines));
 }
 
 type RefundProducts = ReturnType<typeof withTotals>;
