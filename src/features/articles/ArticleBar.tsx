@@ -66,7 +66,7 @@ interface BarButtonProps {
 }
 
 function BarButton({ label, icon, isActive, count, onPress }: BarButtonProps) {
-  // The icon is filled once pressed. That of the attachments has no outline.
+  // An icon is an outline until it is active. Only the attachments' icon has no outlined form.
   const name: GlyphName = icon === 'tray-arrow-down' || isActive ? icon : `${icon}-outline`;
   const color = isActive ? Theme.CORVAN_PRIMARY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
   return (

@@ -3,7 +3,7 @@ import { actionGroup, allFields, fields, listActions } from '#store/actions.ts';
 import { type Answer, figure, flag, type Id, record, text, withDefault } from '#store/answer.ts';
 import type { Operation, OrderQuery } from './sided_requests';
 
-/** The answer to an approval: a success, or the reasons of a refusal. Amounts are in fen. */
+/** The server's answer when a user approves an order: a success, or why the server refuses. Amounts are in fen. */
 export const approval = record({
   success: flag,
   deposit_check_result: record({
@@ -20,7 +20,7 @@ export type RefusedApproval = Partial<Answer<typeof approval>>;
 interface OperationWithCallbacks extends Operation {
   /** Called after a success. */
   callbackFn?: () => void;
-  /** Called with the answer that refuses an approval. */
+  /** Called with the server's answer if it refuses an approval. */
   failFn?: (answer: RefusedApproval) => void;
 }
 

@@ -16,8 +16,8 @@ interface QuickTaps<Tap, Answer> {
 }
 
 /**
- * Makes a listener for quick taps, such as those on a quantity. Each tap is sent at once. Of the answers, only that to
- * the last tap changes the slice.
+ * Makes a listener for quick taps, such as those on a quantity. Each tap is sent at once, but the slice only takes the
+ * data that is loaded after the last one.
  */
 export const quickTapsListener = <Tap, Answer>({
   on,

@@ -23,7 +23,8 @@ interface AppraiseCardProps {
 export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
   const { contentHost } = useLaunch();
   const router = useRouter();
-  const { id, member, shop, guide, order_sales_date, comments, content, labels, reply } = appraisal;
+  const { id, member, shop, guide, order_sales_date, content, labels, reply } = appraisal;
+  const { comments: ratings } = appraisal;
   const { name, phone, avatar } = member ?? {};
   return (
     <View style={local.card}>
@@ -52,7 +53,7 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
             <Text style={local.link}>查看订单详情</Text>
           </Touchable>
         </View>
-        {comments.map(
+        {ratings.map(
           ({ target, score, max_score }, index) =>
             target && (
               <View key={index} style={local.rating}>

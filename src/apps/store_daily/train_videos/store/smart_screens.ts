@@ -27,8 +27,8 @@ const findCurrentVideo = (screen: ControlAddress) =>
 /** The smart screens of a shop that play something. */
 export async function queryPlayingDevices(shop: { shopId: Id }): Promise<PlayingDevice[]> {
   const devices = await queryDevices(shop);
-  const reachable = devices.filter(({ local_ip, control_url }) => local_ip && control_url);
-  const answers = await Promise.all(reachable.map(findCurrentVideo));
+  const withAddress = devices.filter(({ local_ip, control_url }) => local_ip && control_url);
+  const answers = await Promise.all(withAddress.map(findCurrentVideo));
   return devices.flatMap((device) => {
     // The `guid` tells which screen has answered: an address may lead to another screen by now.
     const video = answers.find((answer) => answer?.guid && answer.guid === device.guid);
