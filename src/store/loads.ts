@@ -257,6 +257,8 @@ export type Reloadable = { reducers: object; refresh: { type: string } };
  */
 export function* reloadIfLoaded(loads: Reloadable, options?: RefreshOptions): SagaSteps {
   const sliceName = Object.keys(loads.reducers)[0]!;
-  const { request, page } = yield select((state) => state[sliceName]);
-  if (request) yield put({ ...request, ...(options ?? { pages: page }), type: loads.refresh.type });
+  const { request: lastQuery, page } = yield select((state) => state[sliceName]);
+  if (lastQuery) {
+    yield put({ ...lastQuery, ...(options ?? { pages: page }), type: loads.refresh.type });
+  }
 }

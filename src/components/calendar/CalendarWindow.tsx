@@ -157,7 +157,7 @@ function MonthList({ minMonth, maxMonth, initialMonth, typeOf, onPressDay }: Mon
       return { index, length, offset };
     });
   }, [months, width]);
-  const earlierMonths = months.filter((month) => month < initialMonth).length;
+  const earlierMonthCount = months.filter((month) => month < initialMonth).length;
   const pressDay = useLatestCallback(onPressDay);
   return (
     <FlatList
@@ -165,7 +165,7 @@ function MonthList({ minMonth, maxMonth, initialMonth, typeOf, onPressDay }: Mon
       extraData={typeOf}
       keyExtractor={(month) => month}
       initialNumToRender={2}
-      initialScrollIndex={Math.min(earlierMonths, months.length - 1)}
+      initialScrollIndex={Math.min(earlierMonthCount, months.length - 1)}
       getItemLayout={(_, index) => layouts[index]!}
       showsVerticalScrollIndicator={false}
       style={local.list}

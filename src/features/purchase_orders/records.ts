@@ -21,7 +21,7 @@ export const orderLine = record({
   price: figure,
   /** "free" for a gift that comes with the goods. */
   type: optionalText,
-  /** "need_pay" for goods that the distributor has paid for in advance. */
+  /** Despite its name, "need_pay" marks goods that the distributor has already paid for. */
   need_pay: optionalText,
   qty: figure,
   shipped_qty: figure,

@@ -32,7 +32,7 @@ test.each<['android' | 'ios', string, () => unknown]>([
   const showFailure = vi.spyOn(Toast, 'fail').mockClear();
   simulatePlugins(os, answer);
   await expect(Scanner.scan()).rejects.toBe(reason);
-  // Closing the scanner is no failure.
+  // No message is shown to a user who has closed the scanner.
   expect(showFailure.mock.calls).toEqual(reason === '取消了' ? [] : [[reason]]);
 });
 

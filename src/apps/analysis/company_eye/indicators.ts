@@ -2,7 +2,7 @@ import { CompanyEyeApi } from '#features/company_diagnosis/company_diagnosis.ts'
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** The indicators in which the company stood out in a month. */
+/** The indicators in which the company stood out in a month, for better or worse. */
 export const dataIndicators = loadsRecord('DataIndicators', CompanyEyeApi.query, {
   empty: [],
   keepOnLoad: true,

@@ -12,7 +12,7 @@ const confirmedStates: string[] = [RECYCLING, FINISHED, WAITRECYCLE, WILLRECYCLE
 
 export const isDisplayOrGift = ({ type }: PurchaseOrder) => type === DISPLAY || type === GIFT;
 
-/** The operations that an order offers, in the order of their buttons. */
+/** What the user can do with an order, as its buttons from left to right. */
 export function operationsOf(order: PurchaseOrder, view: OrderView, isBoss = false): Operation[] {
   if (view === 'review') return order.state === AUDITING ? ['approve', 'reject'] : [];
   if (view === 'distribution') return isBoss ? distributorOperations(order) : [];

@@ -1,4 +1,4 @@
-// A quantity is typed on the keypad as a text of digits. The text starts with the current quantity, which can be "0".
+// A quantity is typed on the keypad as a text of digits. At first it is the current quantity, which can be "0".
 
 const MAX_DIGITS = 5;
 

@@ -20,7 +20,7 @@ interface ReplacedStaffScreenProps {
   shop: ScopeShop;
 }
 
-/** Marks staff of other shops as present. */
+/** Marks substitutes from other shops as present. */
 export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps) {
   const [text, setText] = useState('');
   const [keywords, setKeywords] = useState('');
