@@ -21,7 +21,7 @@ const renderItem = ({ item }: { item: (typeof rows)[number] }) => {
 };
 
 /** Draws a list over the whole window and scrolls down until the row `targetRow` shows. */
-async function scrollThrough(list: ReactNode) {
+async function scrollToTargetRow(list: ReactNode) {
   draws.clear();
   // biome-ignore lint/style/noRestrictedGlobals: benchmarks run in the browser
   const container = document.body.appendChild(document.createElement('div'));
@@ -41,9 +41,9 @@ async function scrollThrough(list: ReactNode) {
   container.remove();
 }
 
-/** Scrolls through a list, and fails if a row was drawn twice: that would make scrolling slow. */
+/** Scrolls down a list, and fails if a row was drawn twice: that would make scrolling slow. */
 async function expectRowsDrawnOnce(list: ReactNode) {
-  await scrollThrough(list);
+  await scrollToTargetRow(list);
   const total = [...draws.values()].reduce((sum, times) => sum + times);
   if (total === draws.size) return;
   // The runner hides errors thrown by a benchmark.
@@ -51,7 +51,7 @@ async function expectRowsDrawnOnce(list: ReactNode) {
   throw new Error('Rows were drawn twice');
 }
 
-describe('scrolling ten thousand rows', () => {
+describe('scrolling down in a list of ten thousand rows', () => {
   const runs = { iterations: 5, warmupIterations: 1, time: 0, warmupTime: 0 };
   bench('List', () => expectRowsDrawnOnce(<List store={store} renderItem={renderItem} />), runs);
   bench(
@@ -61,7 +61,7 @@ describe('scrolling ten thousand rows', () => {
   );
   bench(
     "React Native's list",
-    () => scrollThrough(<FlatList data={rows} renderItem={renderItem} />),
+    () => scrollToTargetRow(<FlatList data={rows} renderItem={renderItem} />),
     runs,
   );
 });

@@ -4,7 +4,7 @@ import { drawForRef } from '../testing';
 import { SelectDatePicker, SimpleDatePicker, type SimpleDatePickerRef } from './SimpleDatePicker';
 import { optionsOf, turn } from './testing';
 
-/** Opens a picker on May 17, 2024. */
+/** Opens a picker. Today is May 17, 2024. */
 async function open(element: (ref: React.Ref<SimpleDatePickerRef>) => React.ReactNode) {
   vi.useFakeTimers({ now: new Date(2024, 4, 17), toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());

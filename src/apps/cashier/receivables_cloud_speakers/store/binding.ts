@@ -76,7 +76,7 @@ export const SpeakerApi = {
   }),
 };
 
-/** A check rejects if something is wrong with the code. */
+/** A check fails if the code is invalid or already in use. */
 export const SpeakerDeviceApi = {
   checkEquipmentCode: endpoint<{ device_code: string }>(
     UnipayBackendApiPath,

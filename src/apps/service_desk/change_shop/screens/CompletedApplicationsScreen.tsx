@@ -27,7 +27,7 @@ const filters = [
   { label: '已驳回', value: 'rejected' },
   { label: '换店成功', value: 'finished' },
 ];
-/** Applications are only rejected by people. */
+/** Only people reject applications. */
 const SYSTEM_STATES = 'canceled,finished';
 
 /** The applications that were decided or cancelled in a month. */

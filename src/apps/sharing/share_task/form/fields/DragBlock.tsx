@@ -66,7 +66,7 @@ export function DragBlock({ label, spot, area, onChange, onHold, children }: Dra
   );
 }
 
-/** Called during a drag, with the square at its start and the finger's way since then. */
+/** Called during a drag, with the square as it was before, and how far the finger has moved. */
 type OnDrag = (start: Spot, dx: number, dy: number) => void;
 
 interface HandleProps extends Pick<DragBlockProps, 'label' | 'spot' | 'onHold'> {
