@@ -57,7 +57,7 @@ function drawStep(text: string) {
 const drawIcon = (letter: string, hue: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400" viewBox="0 0 200 200"><rect width="200" height="200" fill="none"/><rect width="200" height="200" rx="48" fill="hsl(${hue} 52% 52%)"/><text x="100" y="138" font-size="104" text-anchor="middle" fill="#fff">${plainText(letter)}</text></svg>`;
 
-/** Draws one of the shapes. Unknown kinds become a poster. */
+/** Draws one of the `shapes`, by default the one for posters. */
 function drawShape(kind: string, hue: number) {
   const shape = (shapes[kind] ?? shapes.poster)!(`hsl(${hue} 45% 46%)`);
   // Logos are small and can be stretched, so that one sees how an app fits them into a frame.
@@ -78,7 +78,7 @@ const drawings: Record<string, (text: string, hue: number) => string> = {
 
 /**
  * Draws a sample picture as a data address. The part before the dash is its kind, and the id sets its colour:
- * "app-店" is an icon with that letter, "banner-年货节" a wide picture with that text, "sheet-年货节" a poster,
+ * "app-店" is an icon with that letter, "banner-年货节" a wide picture with that text, "sheet-年货节" a tall poster,
  * "step-微信：账单" a phone with that line marked, "lesson-第一步，第二步" a long picture of these steps.
  */
 export function drawPicture(id: string): string {

@@ -12,12 +12,12 @@ interface LauncherProps {
 /** The first screen of the phone: all mini apps, sorted by area. */
 export function Launcher({ host, keys, onOpen }: LauncherProps) {
   const [search, setSearch] = useState('');
-  const words = search.trim().toLowerCase();
+  const keyword = search.trim().toLowerCase();
   const shownAreas = Object.entries(host === 'corvan' ? distributorAreas : areas)
     .map(([area, apps]) => {
       const shown = apps.filter(
         ([key, name]) =>
-          keys.includes(key) && `${area} ${name} ${key}`.toLowerCase().includes(words),
+          keys.includes(key) && `${area} ${name} ${key}`.toLowerCase().includes(keyword),
       );
       return [area, shown] as const;
     })

@@ -37,7 +37,8 @@ export function followBrowserHistory(addressOf: (link?: string) => string) {
   watchOpenApps(() => queueMicrotask(updateHistory));
 
   addEventListener('popstate', ({ state }) => {
-    if (!state) {
+    const isAtLauncher = !state;
+    if (isAtLauncher) {
       isReturning = openApps.length > 0;
       if (isReturning) history.forward();
     } else if (isReturning) {

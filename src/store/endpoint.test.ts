@@ -38,7 +38,7 @@ test.each([undefined, null, ''])(
   },
 );
 
-test('an address from elsewhere stays unchanged, and gets the query', async () => {
+test('the query is added to an address from elsewhere, which is not encoded again', async () => {
   const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
   const read = endpointAt(({ url }: { url: string; day: string }) => url, { query: ['day'] });
   await read({ url: 'https://a.example/x%2Fy?z={1}', day: '1/5' });

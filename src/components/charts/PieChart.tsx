@@ -22,7 +22,7 @@ export interface PieChartProps {
 const TEXT_SIZE = 12;
 /** Distance from the middle of a text down to its baseline. */
 const MIDDLE_TO_BASELINE = TEXT_SIZE / 3;
-/** A slice with a smaller share of the pie gets no text, which would cover its neighbours. */
+/** A slice with a smaller share of the pie gets no text, because the text would cover its neighbours. */
 const MIN_SHARE_FOR_TEXT = 0.05;
 
 export function PieChart({ slices, size, label, style }: PieChartProps) {

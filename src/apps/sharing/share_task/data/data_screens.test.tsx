@@ -111,7 +111,7 @@ test('each column keeps its direction, and the one pressed last orders the rows'
   await expect.element(page.getByLabelText('获得奖励任务数，升序')).toBeVisible();
 });
 
-test('a row tells whose figures it holds, also without a phone or a shop', async () => {
+test('a row tells whose figures it holds, even if a phone number or a shop is missing', async () => {
   const shops = [
     { shop: null, shared_num: 70, total_staffs_num: 1 },
     { shop: { id: 1, name: '1号店' } },

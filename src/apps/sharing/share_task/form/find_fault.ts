@@ -6,7 +6,7 @@ import type { FieldName } from './task_fields';
 /** A rule for tasks, with the message for a task that breaks it, and the field to correct. */
 type Rule = [field: FieldName, message: string, isBroken: (task: ShareTask) => unknown];
 
-/** Figures are texts as typed, so that "0" is valid and an empty one is not. */
+/** The form holds figures as texts: "0" is valid, an empty text is not. */
 const isValidFigure = (figure?: number | string | null) => !!figure && Number(figure) >= 0;
 const VISITS_NOT_COUNTED = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
 
