@@ -38,7 +38,7 @@ const narrowWidth = 0.28;
 const characterWidth = (character: string) =>
   widths.find(([characters]) => characters.test(character))?.[1] ?? narrowWidth;
 
-/** Matches the parts that can't be broken. Addresses break after a slash or dash, dates and amounts don't. */
+/** Matches the parts that can't be broken. Web addresses break after a slash or dash, dates and amounts don't. */
 const wordPattern = /\n|[^\S\n]+|[\u2e80-\uffef]|(?:[^\s\u2e80-\uffef/-]|[/-](?=\d))+[/-]*|[/-]+/gu;
 
 export const splitWords = (text: unknown): string[] => String(text ?? '').match(wordPattern) ?? [];

@@ -167,7 +167,7 @@ describe('CascadePicker', () => {
     await expect.poll(chosenTexts).toEqual(['fj地', 'fz地', 'gl地']);
   });
 
-  test('confirming while a wheel turns first shows how the others change, and the next press confirms', async () => {
+  test('while a wheel turns, the first press on the confirm button only updates the other wheels, and the next one confirms', async () => {
     const onConfirm = vi.fn();
     await open(undefined, onConfirm);
     turn('第1列', 1);

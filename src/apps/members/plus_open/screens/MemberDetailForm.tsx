@@ -25,7 +25,7 @@ const dayOf = (birthday?: string | Date) => {
   return (date.isValid() ? date : dayjs()).format('YYYY-MM-DD');
 };
 
-/** Corrects the details of an offline customer before the upgrade. */
+/** Corrects the details of an offline customer who is about to become a member of the online mall. */
 export function MemberDetailForm() {
   const dispatch = useDispatch();
   const router = useRouter();

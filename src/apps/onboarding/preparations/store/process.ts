@@ -99,8 +99,8 @@ function summarizeErp(steps: PreparationStep[]): ErpOpening['result'] {
     const completedAt = steps.at(-1)!.finish_time;
     return { status: '已完成ERP对接', status_change_at: completedAt, state: 'success' };
   }
-  const startedAt = steps[0]!.finish_time;
-  return { status: 'ERP对接中', status_change_at: startedAt, state: 'fill_in', txt: '开始对接' };
+  const firstDoneAt = steps[0]!.finish_time;
+  return { status: 'ERP对接中', status_change_at: firstDoneAt, state: 'fill_in', txt: '开始对接' };
 }
 
 type UnstartedStep = [name: string, type: string, status: string];

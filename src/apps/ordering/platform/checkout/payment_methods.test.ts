@@ -76,7 +76,7 @@ test.each([
     1,
   ],
   ['a wallet if there is no credit account', draft, [], 'unipay', undefined],
-  // The order names the credit account all the same.
+  // The credit account is sent with the order, although the buyer pays by wallet.
   ['a wallet if the goods can’t be paid with a loan', withoutLoan, [account(1)], 'unipay', 1],
   ['offline payment if wallets aren’t supported', withoutWallet, [], 'offline', undefined],
 ] as const)('the default payment method is %s', (_, order, accounts, type, id) => {
