@@ -26,7 +26,7 @@ interface InstalmentTrade {
 }
 
 const stages = [0, 3, 6, 12];
-/** The part of a price that is paid by instalments, in yuan. The cash payment is 10 yuan for each instalment. */
+/** The part of a price that is paid by instalments, in yuan. The rest, 10 yuan for each instalment, is paid in cash. */
 const instalmentPrice = (price: number, stage: number) => price - 10 * stage;
 /** The price of six cans of milk powder, in yuan. */
 const productPrice = (goods: Goods) => (goods.price * 6) / 100;

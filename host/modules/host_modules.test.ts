@@ -78,8 +78,9 @@ test.each(platforms)(
   'a picture stored on the phone is uploaded as data on %s',
   async (platform) => {
     const { request, call, backend } = startHost(platform, { takePicture: async () => 'QUJD' });
-    const [quality, asFile, fromLibrary] = [100, 1, 0];
-    const answer = await call('Camera', 'takePicture', quality, asFile, fromLibrary);
+    // Asks for a file from the picture library.
+    const [quality, destinationType, sourceType] = [100, 1, 0];
+    const answer = await call('Camera', 'takePicture', quality, destinationType, sourceType);
     const address: string = platform === 'android' ? JSON.parse(answer).message : answer;
     const content = { type: 'binary', file: new URL(address).pathname };
     const saved = await request(

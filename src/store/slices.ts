@@ -31,7 +31,7 @@ export function slice<State extends object, Group extends ActionGroup>(
   return untypedSlice(actions, initial, handlers as UntypedHandlers<State>);
 }
 
-/** Handlers whose types were checked by `Handlers` or `on`. */
+/** Handlers without the types of their actions, which `Handlers` or `on` have already checked. */
 export type UntypedHandlers<State> = Record<
   string,
   (state: State, action: never) => Partial<State>
@@ -84,8 +84,8 @@ type ProgressFields<Table extends Record<string, ProgressNames>> = {
  *     trackProgress({ CREATE_MEMO: ['creating', 'created', 'createError'] })
  *
  * The first field is true while the request is pending, the second field after its success or failure, and the third
- * field holds the error. A fourth name adds a field for the answer, which is `{}` until then. `statusFields` are the
- * names of all these fields.
+ * field holds the error. A fourth name adds a field for the answer, which is `{}` until a success. `statusFields` are
+ * the names of all these fields.
  */
 export function trackProgress<const Table extends Record<string, ProgressNames>>(table: Table) {
   const initialFields: Record<string, unknown> = {};

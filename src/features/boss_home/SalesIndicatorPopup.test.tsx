@@ -61,7 +61,7 @@ test.each([
   ['weekly', 'current_month', '上月1-15日门店交易额'],
   ['monthly', 'current_month', '上月04月1-15日门店交易额'],
   ['yearly', 'current_month', '去年05月1-15日门店交易额'],
-  // Nothing to compare with.
+  // Here the earlier figure has no label.
   ['yearly', 'today', ''],
   ['', 'current_month', ''],
 ] as const)(

@@ -20,7 +20,7 @@ test.each([
   expect(requests).toHaveLength(requestCount);
 });
 
-test('a submitter filters the list, but one without an id does not', async () => {
+test('the list has the orders of one submitter, or all orders if the submitter has no id', async () => {
   const { requests } = playHost();
   for (const handler of [{ name: '吴建明' }, { id: 7, name: '吴建明' }]) {
     await PurchaseOrderApi.query({ scene: 'retailer', orgCode: 'hebei001', handler });

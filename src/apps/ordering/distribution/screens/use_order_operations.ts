@@ -32,8 +32,8 @@ export interface OperationsProps {
 }
 
 /**
- * What each button of an order does, and whether the buttons have to wait. `onRefused` gets the answer of a refused
- * approval.
+ * What each button of an order does, and whether the buttons have to wait. `onRefused` gets the back-end's answer if it
+ * refuses an approval.
  */
 export function useOrderOperations(
   { item, scene: view, page, refresh }: OperationsProps,
@@ -56,7 +56,7 @@ export function useOrderOperations(
       agreedAmount: item.amount,
       failFn: onRefused,
     });
-    // The order may be refused because its amount has changed. The refresh shows the new amount.
+    // An approval fails if the order's amount has changed. The refresh shows the new amount.
     if (outcome?.error) refresh();
   };
 

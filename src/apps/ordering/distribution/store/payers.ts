@@ -5,8 +5,8 @@ import { saves } from '#store/saves.ts';
 import { trackProgress } from '#store/slices.ts';
 
 /**
- * The legal persons who can pay for an order, with a proposal who pays how much. The slice also tells how far
- * `createPayment` is.
+ * The legal persons who can pay for an order, and a proposal for how much each of them pays. The slice also tells how
+ * far `createPayment` is.
  */
 export const owners = loadsRecord(
   'Owners',

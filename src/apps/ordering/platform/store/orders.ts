@@ -13,7 +13,6 @@ import { type EosOrder, eosOrder, OrderStates, repaymentPlans, wholeOrder } from
 import { paging } from './paging';
 
 const v3 = CommerceBackendJavaPathV3;
-/** The path of all calls about orders. */
 export const ordersPath = '/:orgCode/eos/orders';
 
 interface OrderQuery {
@@ -21,7 +20,7 @@ interface OrderQuery {
   state?: string;
   /** "achievement" for the orders in a distributor's statistics. */
   scene?: string;
-  /** Only with "achievement": the month, such as "2026-12", and the shop. */
+  /** Only with "achievement": the month, such as "2026-12", and the retailer. */
   month?: string;
   org_code?: string;
 }
@@ -103,7 +102,7 @@ export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
 });
 
 async function countRepayingOrders() {
-  // Only shops pay back loans.
+  // Only retailers pay back loans.
   if (currentLaunch()?.isCorvan) return 0;
   const firstPage = { page: 1, limit: ORDER_NUM_PER_PAGE };
   const { total } = await queryOrders({ state: OrderStates.RECYCLING, ...firstPage });
