@@ -124,9 +124,9 @@ const orderOf = ({ params, db }: Call) =>
   bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number) ?? refuse(404, '订单不存在');
 
 /** The payments made in the app, by order: what happens to them, and how often their status was requested. */
-const pendingPaymentsOf = (db: Db) =>
+const newPaymentsOf = (db: Db) =>
   db.table(
-    'pending_big_order_payments',
+    'new_big_order_payments',
     () => new Map<string, { scenario?: Scenario; statusRequests: number }>(),
   );
 
@@ -168,10 +168,10 @@ export const bigOrders: Area = {
     if (!Number.isInteger(amount) || amount < product.price - discount) {
       refuse(422, '收款金额与订单不符');
     }
-    const pendingPayments = pendingPaymentsOf(db);
+    const newPayments = newPaymentsOf(db);
     const scenario = scenarioOf(body);
     if (scenario === 'not created') refuse(422, '该门店未开通大单收款');
-    const number = `${Date.now()}${twoDigits(pendingPayments.size)}`;
+    const number = `${Date.now()}${twoDigits(newPayments.size)}`;
     const order: BigOrder = {
       trade_no: `DD${number}`,
       state: scenario === 'paid at once' ? 'TRADE_SUCCESS' : 'WAIT_BUYER_PAY',
@@ -193,7 +193,7 @@ export const bigOrders: Area = {
     };
     bigOrdersOf(db).unshift(order);
     if (coupon) couponOrdersOf(db).set(coupon.code, order);
-    pendingPayments.set(order.trade_no, { scenario, statusRequests: 0 });
+    newPayments.set(order.trade_no, { scenario, statusRequests: 0 });
     if (scenario === 'created, but the answer gets lost') {
       // Only a payment code is charged at once.
       if (auth_code) order.state = 'TRADE_SUCCESS';
@@ -204,20 +204,20 @@ export const bigOrders: Area = {
 
   'GET /api/velora/customer_retain/pay/:number/query.json': (call) => {
     const order = orderOf(call);
-    const pending = pendingPaymentsOf(call.db).get(order.trade_no);
-    if (!pending || order.state !== 'WAIT_BUYER_PAY') return order;
-    pending.statusRequests++;
-    if (pending.statusRequests < 3) return order;
-    if (!pending.scenario) order.state = 'TRADE_SUCCESS';
-    if (pending.scenario === 'failed') order.state = 'TRADE_FAILED';
-    if (pending.scenario === 'closed by the platform') order.state = 'TRADE_CLOSED';
+    const payment = newPaymentsOf(call.db).get(order.trade_no);
+    if (!payment || order.state !== 'WAIT_BUYER_PAY') return order;
+    payment.statusRequests++;
+    if (payment.statusRequests < 3) return order;
+    if (!payment.scenario) order.state = 'TRADE_SUCCESS';
+    if (payment.scenario === 'failed') order.state = 'TRADE_FAILED';
+    if (payment.scenario === 'closed by the platform') order.state = 'TRADE_CLOSED';
     // In all other scenarios the payment stays open.
     return order;
   },
 
   'PUT /api/velora/customer_retain/pay/:number/cancel.json': (call) => {
     const order = orderOf(call);
-    const scenario = pendingPaymentsOf(call.db).get(order.trade_no)?.scenario;
+    const scenario = newPaymentsOf(call.db).get(order.trade_no)?.scenario;
     if (scenario === 'cancel refused') refuse(422, '支付平台繁忙，请稍后再试');
     if (scenario === 'paid at the moment of the cancel') order.state = 'TRADE_SUCCESS';
     if (order.state === 'TRADE_SUCCESS') refuse(422, '用户已付款，无法取消');

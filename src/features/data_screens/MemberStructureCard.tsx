@@ -26,7 +26,7 @@ interface MemberStructureCardProps {
 /** The members, grouped by phase of life or by the age of their babies. */
 export function MemberStructureCard({ owner, helperId, structure }: MemberStructureCardProps) {
   const { width } = useWindowDimensions();
-  const [groupBy, setGroupBy] = useState<'phase' | 'weekAge'>('phase');
+  const [groupBy, setGroupBy] = useState<'phase' | 'age'>('phase');
   const ages = structure.structureGroupByWeekAge.map((group) => ({
     name: group.group_name,
     value: group.member_num,
@@ -38,7 +38,7 @@ export function MemberStructureCard({ owner, helperId, structure }: MemberStruct
       helperId={helperId}
       CardHeaderComponent={
         <CardChoice
-          labels={{ phase: `${owner}会员生命期结构`, weekAge: `${owner}会员月龄结构` }}
+          labels={{ phase: `${owner}会员生命期结构`, age: `${owner}会员月龄结构` }}
           chosen={groupBy}
           onChoose={setGroupBy}
         />

@@ -51,7 +51,7 @@ export const TargetTable = ({ children, ...table }: TargetTableProps & { childre
 
 function TableHead({ records, kind, changes }: Omit<TargetTableProps, 'onChange'>) {
   const router = useRouter();
-  const { lastMonth, lastYear } = targetKinds[kind];
+  const { lastMonthHeading, lastYearHeading } = targetKinds[kind];
   const sum = (figureOf: (row: MonthTargetRow) => number | string | null) =>
     records.reduce((total, row) => total + (Number(figureOf(row)) || 0), 0);
   const totals = [
@@ -73,7 +73,7 @@ function TableHead({ records, kind, changes }: Omit<TargetTableProps, 'onChange'
         </Touchable>
       </View>
       <View style={local.row}>
-        {['门店', lastMonth, lastYear, '指标值'].map((text, index) => (
+        {['门店', lastMonthHeading, lastYearHeading, '指标值'].map((text, index) => (
           <Text key={text} style={[local.cell, local.caption, index > 0 && local.figure]}>
             {text}
           </Text>

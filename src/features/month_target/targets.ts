@@ -5,15 +5,15 @@ import type { TargetKind } from './month_target';
 export const targetKinds = {
   sales: {
     tab: '月销售目标',
-    lastMonth: '上月销售',
-    lastYear: '去年同月销售',
+    lastMonthHeading: '上月销售',
+    lastYearHeading: '去年同月销售',
     highest: 10_000_000,
     refusal: '的销售指标值不能大于1000万，请重新输入',
   },
   new_customer: {
     tab: '月新客目标',
-    lastMonth: '上月新客',
-    lastYear: '去年同月新客',
+    lastMonthHeading: '上月新客',
+    lastYearHeading: '去年同月新客',
     highest: 10_000,
     refusal: '的新客指标值不能大于一万，请重新输入',
   },

@@ -14,6 +14,7 @@ import type { CouponUse } from '../store/coupons';
 interface VerifyResultProps {
   /** Null before a verification, and an empty object while it runs. */
   result: Partial<Outcome<CouponUse | null>> | null;
+  /** Closes the result and clears the code, for the next coupon. */
   onConfirm: () => void;
   /** Returns to the found coupon after a failure. */
   onBack: () => void;
