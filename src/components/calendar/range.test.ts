@@ -9,7 +9,13 @@ test.each<[string, DayRange, number, number[] | undefined, DayRange]>([
   ['a later day', { first: march(10) }, 12, undefined, { first: march(10), last: march(12) }],
   ['an earlier day', { first: march(10) }, 5, undefined, { first: march(5) }],
   ['the same day', { first: march(10) }, 10, undefined, { first: march(10), last: march(10) }],
-  ['a new range', { first: march(1), last: march(3) }, 2, undefined, { first: march(2) }],
+  [
+    'a day when a range is complete',
+    { first: march(1), last: march(3) },
+    2,
+    undefined,
+    { first: march(2) },
+  ],
   ['a later day after an unavailable one', { first: march(1) }, 4, [1, 2, 4], { first: march(4) }],
   [
     'a later day before an unavailable one',

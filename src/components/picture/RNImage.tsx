@@ -28,6 +28,7 @@ export interface RNImageProps {
   maxCount?: number;
   /** Called with the whole list after every change. */
   onChange?: (pictures: string[]) => void;
+  /** The style of each picture. */
   avatarStyle?: StyleProp<ImageStyle>;
   style?: StyleProp<ViewStyle>;
 }

@@ -21,7 +21,7 @@ const shopTask = {
 const finish = page.getByRole('button', { name: '确认完成' });
 const openProgress = () => page.getByRole('tab', { name: '完成进度' }).click();
 
-test('the shop check is completed once every shop in online sale has an address', async () => {
+test('a shop without an address holds up the shop check until it stops selling online', async () => {
   const shops = [
     { id: 1, name: '文新', code: 'S1', buz_state: 'closed', address: '' },
     { id: 2, name: '古墩', code: 'S2', buz_state: 'resting', address: '' },

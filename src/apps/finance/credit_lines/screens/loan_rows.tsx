@@ -32,7 +32,7 @@ const BankLines = ({ bank_name, bank_loan_no }: CreditLoan) => (
 
 export function UnsettledLoanRow({ item }: { item: CreditLoan }) {
   const { amount, paid_amount, wait_repay_amount } = item;
-  // The `wait_repay_amount` is repaid too. The bank hasn't settled it yet.
+  // Despite its name, `wait_repay_amount` is already repaid. It only waits for the bank to settle it.
   const repaid = paid_amount + wait_repay_amount;
   return (
     <FactCard>
