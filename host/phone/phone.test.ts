@@ -111,7 +111,7 @@ test.each([
 });
 
 test.each([
-  // The view becomes 10 points higher once it knows its position.
+  // The view grows from 40 to 50 points in height once it knows its position.
   [
     'Measured',
     'layout 30 25 180 40, window 30 25 180 40, layout 30 25 180 50, window 30 25 180 50',

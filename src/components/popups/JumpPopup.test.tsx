@@ -7,7 +7,7 @@ import { JumpPopup, type JumpPopupRef } from './JumpPopup';
 
 const accountsUrl = '/rn.html?app=RetailerServiceFeeAccounts';
 
-test('hiding with a `url` opens that page once the popup is gone', async () => {
+test('hiding with a `url` opens that page once the popup has left the window', async () => {
   const content = page.getByText('余额不足');
   const jump = vi.spyOn(Page, 'jump').mockImplementation(() => {
     expect(content.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(innerHeight);

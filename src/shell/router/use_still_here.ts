@@ -16,8 +16,8 @@ const latestPresses = new WeakMap<object, object>();
  *     const link = await ifStillHere(getLink(shop));
  *     Page.jump(link);
  *
- * The page opens only if the scene is still visible and still shows the same shop, and if no later press waits for an
- * answer. A failed request is shown in any case.
+ * The page opens only if the scene is still visible and still shows the same shop, and if no later press has asked
+ * for an answer. A failed request is shown in any case.
  */
 export function useStillHere(
   subject?: unknown,

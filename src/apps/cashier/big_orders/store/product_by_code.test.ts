@@ -13,12 +13,12 @@ const schemas = [12, '3', 6, 0].map((stage) => ({ stage, instalment_product: pro
 
 const answers: Area = { [querySchemas]: () => schemas };
 
-test('an activity offers its numbers of instalments, the highest first', async () => {
+test('a product offers its numbers of instalments, the highest first', async () => {
   playHost({ answers });
   expect((await findProduct({ productCode: 'HD1' })).stages).toEqual([12, 6, 3]);
 });
 
-test('a scanned activity code chooses its highest number of instalments, but keeps the selected product', async () => {
+test('a scanned activity code sets the highest number of instalments, and leaves the selected product as it is', async () => {
   const scan = async () => ({ cancelled: false, text: 'HD&1' });
   const { requests, calls } = playHost({ answers, functions: { scan } });
   const store = createMiniAppStore({ reducers: { pay }, parts: [productByCodePart] });

@@ -56,8 +56,8 @@ export const contestListScene = scene({
   ...blueBar,
 });
 
-/** The level of the ranking that the tips explain. */
-const LEGIONS = 0;
+/** The level of the ranking of legions. */
+const LEGION_LEVEL = 0;
 
 function ContestRow({ contest }: { contest: Contest }) {
   const router = useRouter();
@@ -68,7 +68,7 @@ function ContestRow({ contest }: { contest: Contest }) {
     <View style={local.card}>
       <View style={local.head}>
         <Text style={local.title}>{nameOrDashes(activityName)}</Text>
-        <TipsButton level={LEGIONS} />
+        <TipsButton level={LEGION_LEVEL} />
       </View>
       <Text style={local.text}>结算时间：{contest.settling_time}</Text>
       <Text style={local.text}>

@@ -50,7 +50,7 @@ export interface Adjustment {
   adjustive_reason: string;
 }
 
-/** Finds orders by phone or number. The back-end expects all three parameters, even if empty. */
+/** Finds orders by phone or order number. The back-end expects all three parameters, even if empty. */
 const queryOrders = endpoint<{ phone?: string; orderNo?: string }>(
   null,
   'GET /order_manage/orders/query.json',
