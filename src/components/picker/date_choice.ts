@@ -51,7 +51,7 @@ function lastInCalendar(column: DateColumn, year: number, month: number) {
   return new Date(year, month, 0).getDate();
 }
 
-/** Returns the value nearest to `wanted`, or undefined if the picker's filter has left no options. */
+/** Returns the value nearest to `wanted`, or undefined if there are no options. */
 function nearest<Value>(options: WheelOption<Value>[], wanted: number): Value {
   const distance = (option: WheelOption<Value>) => Math.abs(Number(option.value) - wanted);
   return options.reduce(

@@ -32,6 +32,7 @@ export interface PopUpActionSheetProps<Option extends ActionSheetOption = Action
   popTitle?: ReactNode;
   /** Height of the area with the options. Six or more options have a fixed height instead. */
   height?: number;
+  /** Style of the texts in the rows, not of `popTitle`. */
   titleStyle?: StyleProp<TextStyle>;
   /** The `role_code` of the current option, which is highlighted. */
   currentRole?: string;

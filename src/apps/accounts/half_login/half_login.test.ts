@@ -4,7 +4,7 @@ import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
-test('after the account was registered, a refresh enters it', async () => {
+test('after the account was registered, a refresh enters the app', async () => {
   const { calls } = playHost();
   await openMiniApp('HalfLoginApp', { phone: '13805713507' });
   await expectText('手机号13805713507还没有注册');

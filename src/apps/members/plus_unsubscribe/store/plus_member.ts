@@ -32,7 +32,7 @@ const options = {
   fail: ({ message }: RequestError) => message || '获取数据失败，请截屏找岚拓工作人员',
 };
 
-/** The PLUS member whose benefits the summary shows. */
+/** The PLUS member whose benefits are shown. */
 export const plusMember = loadsRecord(
   PlusMemberAction,
   'PlusMember',
