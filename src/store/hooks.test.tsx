@@ -67,8 +67,8 @@ function prepareShopScene() {
 const expectText = (text: string) =>
   expect.element(page.getByText(text, { exact: true })).toBeVisible();
 
-test('a refresh loads the data again, even if only another mini app listens to refresh actions', async () => {
-  // Declared as if by another mini app. It isn't in the store of this one, so nothing answers `refreshSales`.
+test('a refresh loads the data again if this mini app has no listener for `refreshSales`', async () => {
+  // This listener belongs to another mini app, so it isn't in the store below.
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
   listener(refreshSales, function* () {});
   const { open } = prepareShopScene();

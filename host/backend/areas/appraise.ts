@@ -116,8 +116,8 @@ export const appraise: Area = {
     const rows = appraisalsOf(call);
     if (query.type === 'guide') {
       const isGuide = user.role === 'shopping_consultant';
-      const own = rows.filter(({ guide_id }) => !isGuide || guide_id === user.staff.id);
-      return paged(own.map(answerForGuide), query);
+      const visible = rows.filter(({ guide_id }) => !isGuide || guide_id === user.staff.id);
+      return paged(visible.map(answerForGuide), query);
     }
     const shop = checkShop(query.shop_id, call);
     if (!['no_reply', 'replied'].includes(query.state ?? '')) refuse(422, '评价状态不正确');
@@ -156,15 +156,15 @@ export const appraise: Area = {
       (row) => row.shop_id === shop.id && covers(row.order_sales_date),
     );
     const ratingOf = (type: Score['type'], guideId?: number) => {
-      const own = appraisals.filter((row) => !guideId || row.guide_id === guideId);
-      const scores = own.flatMap(({ comments }) =>
+      const counted = appraisals.filter((row) => !guideId || row.guide_id === guideId);
+      const scores = counted.flatMap(({ comments }) =>
         comments.filter((one) => one.type === type).map(({ score }) => score),
       );
       const { orders } = figuresOf(db, covers, { shops: [shop], guide_id: guideId });
       return {
         average: scores.length ? twoDecimals(sum(scores) / scores.length) : null,
-        appraised: own.length,
-        no_appraise: orders - own.length,
+        appraised: counted.length,
+        no_appraise: orders - counted.length,
       };
     };
     const guides = guidesOf(db.world, shop);

@@ -195,7 +195,7 @@ export const bigOrders: Area = {
     if (coupon) couponOrdersOf(db).set(coupon.code, order);
     newPayments.set(order.trade_no, { scenario, statusRequests: 0 });
     if (scenario === 'created, but the answer gets lost') {
-      // Only a payment code is charged at once.
+      // With a payment code, the buyer has paid nevertheless.
       if (auth_code) order.state = 'TRADE_SUCCESS';
       throw new Refusal(0, 'timeout');
     }

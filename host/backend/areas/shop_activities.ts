@@ -116,7 +116,7 @@ const activityNames: Record<string, string[]> = {
   sku: [],
 };
 
-/** The shops whose check-ins are requested. */
+/** The shops whose check-ins are requested. For a check-in, guides share something with customers. */
 function assessedShops(call: Call): Shop[] {
   const { shop_id } = call.query;
   return shop_id ? [checkShop(shop_id, call)] : requestedShops(call);

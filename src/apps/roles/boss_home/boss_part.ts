@@ -13,7 +13,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { setupChecklist } from './assistant';
 import { companyEye } from './company_eye';
 
-/** The part of the store that all boss apps share. */
+/** The part of the store that `boss_v2` and `boss_v3` share. */
 export const bossPart: StorePart = {
   parts: [
     articlesPart,

@@ -10,12 +10,12 @@ export function orderTip(
   { state, type, description, enough }: PurchaseOrder,
   view: OrderView,
 ): { text: string; color?: string } | null {
-  const isDisplay = type === DISPLAY;
+  const isDisplayOrder = type === DISPLAY;
   if (view === 'retailer') {
-    if (state === DELIVERING && isDisplay) {
+    if (state === DELIVERING && isDisplayOrder) {
       return { text: '确认采购后商品款项会打到经销商账户，请确认货品已收到。' };
     }
-    if (state === APPROVED && !isDisplay) {
+    if (state === APPROVED && !isDisplayOrder) {
       return {
         text: '付款将锁定额度，锁定的额度无法在其他铺货使用，确认收货后打款给经销商，请注意资金风险',
       };
@@ -29,7 +29,7 @@ export function orderTip(
       color: Theme.DANGER_COLOR,
     };
   }
-  if (state === RENEWING && isDisplay) {
+  if (state === RENEWING && isDisplayOrder) {
     return { text: '新发底货陈列铺货借款周期快到了，需重新续费。' };
   }
   return null;

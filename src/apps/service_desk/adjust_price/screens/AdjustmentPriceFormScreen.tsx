@@ -55,9 +55,9 @@ function AdjustmentPriceFormScreen({ order }: { order: MemberOrder }) {
   };
   const submit = async () => {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
-    // If the shop sets no lowest price, the reason of an earlier adjustment can be changed alone.
+    // Without a new price, only the reason of an earlier adjustment can be changed.
     if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
-    // An empty price counts as 0, so it is too low if the lowest price is above 0.
+    // An empty price counts as 0. If the lowest price is above 0, it is too low, even if only the reason changes.
     const isTooLow = lowest !== null && Number(goods) < lowest;
     // The back-end would ignore a price of 0.
     if (goods === 0 || isTooLow) {
