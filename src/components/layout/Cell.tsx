@@ -182,7 +182,7 @@ const local = EStyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   icon: { width: '16rpx', height: Theme.CELL_LINE_HEIGHT, marginRight: '4rpx' },
-  // With the short form `flex`, phones would ignore the `flexBasis` set by a form's label.
+  // With the short form `flex`, phones would ignore the `flexBasis` that `Field` sets in `titleStyle`.
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 0, justifyContent: 'center' },
   titleText: {
     ...textLine,

@@ -42,7 +42,7 @@ export const orderLine = record({
 export type OrderLine = Answer<typeof orderLine> & {
   /** Whether the return includes the line. */
   checked?: boolean;
-  /** Number of pieces that can be added to the return. */
+  /** `remain_qty` as it was received, without the pieces that the edited return already includes. */
   open_qty?: number;
   /** The highest number of pieces that the return can include. */
   max?: number;

@@ -61,7 +61,7 @@ export const tradeHistoryScene = scene({
   screen: TradeHistoryScreen,
 });
 
-/** Colours of the states. Other states aren't shown. */
+/** The colours of the states. A trade in any other state is listed without its state. */
 const stateColors: Record<string, string> = {
   TRADE_SUCCESS: '#4FBB00',
   WAIT_BUYER_PAY: '#FFC107',

@@ -6,7 +6,7 @@ import { month } from '#host/backend/dates.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { expectText, press } from '#host/testing.tsx';
 
-// The introduction of the share tasks was read, and doesn't cover the home.
+// Marks the introduction of the share tasks as read. Otherwise it would cover the home.
 beforeEach(async () => {
   await AsyncStorage.setItem('superBossModelVisible', 'true');
 });
@@ -98,7 +98,7 @@ test('a saved target changes the percentage that the shop has reached', async ()
   await expectText('25.0%');
 });
 
-test('the order is remembered for each user', async () => {
+test('the sort direction is remembered for each user', async () => {
   await open();
   await press('销售额，升序');
   await expect.element(page.getByRole('button', { name: '销售额，降序' })).toBeVisible();

@@ -34,7 +34,7 @@ export function Replenish(props: TaskItemProps) {
   const { nickname, name = '' } = props.shop;
   const shop = { ...props.shop, nickname: nickname || name };
   const open = () => {
-    // The opened screen prefers the current shop to the one in its `params`.
+    // If another shop was chosen earlier, the opened screen would show that one instead of the shop in `params`.
     dispatch(ShopDataActions.ScopeAction.setCurrentShop(shop));
     router.open(rankedListScenes.hotReplenishes.shop, { params: { shop } });
   };
