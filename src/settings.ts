@@ -17,7 +17,7 @@ import values from '../settings.json';
  *   the same key. It is readable in the shipped program: if it leaks, change it in both places
  * - `tradeDetailsAddress`: https address of the server that lists the cashier's trades
  * - `refundPictures`: ids of the ten pictures, with commas between them, that show where customers find a payment's
- *   number: five steps in WeChat, three in Alipay, then the number in each of them
+ *   number: five for the steps in WeChat, three for those in Alipay, and one of the number in each app
  * - `posGuidePicture`: id of the picture (710 by 372) that shows how to change a member card at the till, if the back-end
  *   sends no picture for this
  * - `appGuidePicture`: id of the square picture with the QR code from which the staff's host app is updated

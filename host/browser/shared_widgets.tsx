@@ -463,7 +463,7 @@ function Bars() {
   );
 }
 
-/** Components that no screen of the demo app shows. */
+/** Scenes with the components for which the demo app has no screen. */
 export const widgets: Scene[] = [
   { key: 'payments', title: '付款', screen: Payments },
   { key: 'datePickers', title: '日历和月份', screen: DatePickers },

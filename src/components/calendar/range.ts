@@ -30,7 +30,7 @@ export function rangeAfterPress(
   // The calendar may open with a range that contains unavailable days. A press on one of them clears the range.
   if (!first || last) return isAvailable(day) ? { first: day } : {};
   if (day < first) return { first: day };
-  // A range with an unavailable day isn't allowed. The pressed day starts a new range instead.
+  // The user can't choose a range that contains an unavailable day. The pressed day starts a new range instead.
   for (let date = dayAfter(first); date <= day; date = dayAfter(date)) {
     if (!isAvailable(date)) return { first: day };
   }

@@ -6,7 +6,7 @@ import { KeywordBar } from './KeywordBar';
 test.each([
   ['starts a search without keywords', undefined, ['139', '']],
   ['starts no search if the screen has an `onType`', () => {}, ['139']],
-])('clearing the field after a search %s', async (_, onType, searches) => {
+])('after a search, clearing the field %s', async (_, onType, searches) => {
   const onSearch = vi.fn();
   draw(<KeywordBar onSearch={onSearch} onType={onType} />);
   const box = page.getByRole('textbox');

@@ -159,7 +159,7 @@ export const staffShareTask = record({
   share_text: text,
   share_params_type: text as Shape<ShareParamsType, ShareParamsType>,
   share_params: blankIfMissing(shareParams),
-  /** A missing value counts as true. */
+  /** Undefined if the back-end sends none. Some texts then promise a reward, others don't. */
   enable_reward: withDefault(flag, undefined),
   /** A staff member earns the `amount` if at least `condition` visitors are members. */
   reward_config: record({ condition: figure, amount: figure }),
