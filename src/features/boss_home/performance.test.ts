@@ -65,7 +65,7 @@ test.each([
   expect(records.map(({ sort }) => sort)).toEqual(ranks);
 });
 
-test("a guide's row has the days with sales and the sales per day where a shop's row counts members", async () => {
+test("in a guide's row the fields for members hold the days with sales and the sales per day", async () => {
   const { records } = await queryGuides('desc', 1);
   expect(records[0]).toMatchObject({
     total_sales: 9000,

@@ -93,7 +93,7 @@ test('accounts stay when the next page fails, but disappear with another search'
   fails = false;
   await retry.click();
   await expect.element(account('门店25号')).toBeInTheDocument();
-  // The list, the failed search, the list again, and another try for its second page.
+  // Both pages of the list, the failed search, both pages again, and the retry of the second page.
   expect(sentValues(requests, 'page')).toEqual(['1', '2', '1', '1', '2', '2']);
 });
 

@@ -26,20 +26,22 @@ interface OrderPaymentInfoProps {
 export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
   const popup = useRef<RepaymentPlanPopupRef>(null);
   const plans = order.repayment_plans;
-  const { amount, date, billedOn, isRepaid, isDue, daysLate } = loanState(summary, plans);
+  const instalment = loanState(summary, plans);
   const showPlans = (title: string) => popup.current?.show({ plans, isLoanTaken: true, title });
-  const plansTitle = isRepaid ? '还款记录' : '还款计划';
+  const plansTitle = instalment.isRepaid ? '还款记录' : '还款计划';
   const earlierDue = summary.legacy_repayment_amount;
   const repayLink = <Link text="去还款" onPress={() => openBills(order.credit_account_id)} />;
-  const billingDate = !!billedOn && <Text style={local.grey}>{billedOn}出账</Text>;
+  const billingDate = !!instalment.billedOn && (
+    <Text style={local.grey}>{instalment.billedOn}出账</Text>
+  );
   const repaidTag = (
     <Tag size="small" type="success">
       本期已还清
     </Tag>
   );
-  const overdueTag = daysLate > 0 && (
+  const overdueTag = instalment.daysLate > 0 && (
     <Tag size="small" type="danger">
-      已逾期{daysLate}天
+      已逾期{instalment.daysLate}天
     </Tag>
   );
   return (
@@ -77,13 +79,13 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
       )}
       <Line
         label="本期应还："
-        text={formatPlainMoney(amount, '￥')}
-        tag={isRepaid ? repaidTag : overdueTag}
-        right={isDue ? repayLink : billingDate}
+        text={formatPlainMoney(instalment.amount, '￥')}
+        tag={instalment.isRepaid ? repaidTag : overdueTag}
+        right={instalment.isDue ? repayLink : billingDate}
       />
       <Line
         label="本期还款日："
-        text={date || '-'}
+        text={instalment.date || '-'}
         right={<Link text={`查看${plansTitle}`} onPress={() => showPlans(plansTitle)} />}
       />
       <RepaymentPlanPopup ref={popup} />

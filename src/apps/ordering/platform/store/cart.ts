@@ -22,7 +22,7 @@ import { type Cart, type EosProduct, partnerSetting, shopCart } from '../product
 import { type CartAddition, DeviceCart } from './device_cart';
 import { quickTapsListener } from './quick_taps';
 
-/** `Http` replaces ":orgCode" with the code of the user's organisation or partner. */
+/** ":orgCode" stands for the code of the user's organisation or partner. */
 const cartPath = '/:orgCode/eos/cart';
 const getCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${cartPath}`).answers(
   record({ items: required(rows(shopCart)) }),

@@ -16,7 +16,7 @@ import { Toast } from '#shell/services/toast.ts';
 const FEATURE = '销售指标设置';
 const MAX_LENGTH = 200;
 
-/** A form for suggestions about the sales targets. */
+/** Despite its name, a form for suggestions about the sales targets. */
 export function ProductRecommendationsScreen() {
   const router = useRouter();
   const [description, setDescription] = useState('');

@@ -100,7 +100,7 @@ export const replyAppraise = saves('replyAppraise', sendReply, {
   failure: '提交失败',
 });
 
-/** Despite its name, the list of the appraisals that have no reply yet. */
+/** Despite its name, the list of the appraisals that had no reply when it was loaded. */
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
   handlers: [
     // An appraisal stays in the list after the reply, and shows it.

@@ -28,10 +28,10 @@ const guides = Array.from({ length: 7 }, (_, index) => ({
 }));
 const tab = { target: 84, current: 99, rate_of_process: 0.5, guide_datas: guides };
 
-test('the new members of all guides are added up, and the first six guides show', async () => {
+test('the tab for new members adds up the results of all guides, and lists the first six', async () => {
   const items = [{ ...tab, code: 'create_member_num', name: '新会员', format: 'person' }];
   drawItem('target_statistics', { targets: [{ profit_flag: 0, items }] });
-  // The guides' 21 of the target 84 count here, not the shop's own 99 and 50%.
+  // The guides have 0 to 6 new members, together 21 of the target 84. The shop's own 99 and 50% don't count.
   await expectText('21人');
   await expectText('25.00%');
   await expect.element(page.getByText('导购7')).not.toBeInTheDocument();
@@ -39,7 +39,7 @@ test('the new members of all guides are added up, and the first six guides show'
   await expectText('导购7');
 });
 
-test('a target for the profit ratio has no progress, and leaves the profit amount without a target', async () => {
+test('if the profit is planned as a ratio, the ratio has no progress, and the amount has no target', async () => {
   const items = [
     { ...tab, code: 'gross_profit_ratio', name: '毛利率', format: 'rate', current: 0.2 },
     { ...tab, code: 'total_profit', name: '毛利额', format: 'amount' },
@@ -53,7 +53,7 @@ test('a target for the profit ratio has no progress, and leaves the profit amoun
   await expect.element(page.getByText('本月目标')).not.toBeInTheDocument();
 });
 
-test('the community figures change by percent, and the ranking by ranks', async () => {
+test('changes of the community figures show in percent, and a change of the rank in places', async () => {
   drawItem('circle_report', {
     detail: { new_user: { count: 8, variance: -0.29 }, rank: { count: 2, variance: -3 } },
   });
