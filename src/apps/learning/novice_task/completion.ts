@@ -11,7 +11,8 @@ import { useSaving } from '#store/use_saving.ts';
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();
-  // Without `stay` the scene would count as a form, which isn't refreshed when the user returns. `onSaved` closes it.
+  // With `stay` the scene doesn't count as a form, so its data is refreshed when the user returns to it. `onSaved` still
+  // closes it after saving.
   const [updateTask] = useSaving(NoviceTasksAction.updateNoviceTasks, {
     stay: true,
     onSaved: close,

@@ -87,14 +87,14 @@ const splitFields = {
   /** Kept as received, because they are sent back with the new targets. */
   crowds: required(rows(asReceived<SplitCrowd>())),
 };
-const shopSplit = record({
+const splitOverShops = record({
   ...splitFields,
   /** 1 once the target is split. */
   split_status: figure,
 });
-export type TargetSplit = Answer<typeof shopSplit>;
+export type TargetSplit = Answer<typeof splitOverShops>;
 /** Here the back-end misspells `split_status`. */
-const guideSplit = record({ ...splitFields, spilt_status: figure });
+const splitOverGuides = record({ ...splitFields, spilt_status: figure });
 
 /** A legion with its shops, or a shop without `crowds`. */
 const splitCrowd: Shape<SplitCrowd> = record({
@@ -151,11 +151,11 @@ interface SplitQuery {
   id: Id;
   shopId?: Id;
 }
-const queryShops = endpoint<SplitQuery>(contestPath, 'GET /queryShop/{id}').answers(shopSplit);
+const queryShops = endpoint<SplitQuery>(contestPath, 'GET /queryShop/{id}').answers(splitOverShops);
 const queryGuides = endpoint<SplitQuery>(
   contestPath,
   'GET /queryGuides/{role}/{id}/{shopId?}',
-).answers(guideSplit);
+).answers(splitOverGuides);
 async function getSplit(query: SplitQuery): Promise<TargetSplit> {
   if (query.role === Role.districtManager) return queryShops(query);
   const answer = await queryGuides(query);

@@ -9,6 +9,7 @@ export function guidePrizeLines(prize?: GuidePrize | null): string[] {
   if (!round && !amount) return ['无提成'];
   // It isn't known in which rounds the amount is paid.
   if (round === undefined) return [];
+  // Null counts as an empty list of rounds.
   if (round === null) return [NONE_IN_OTHER_ROUNDS];
   if (round === 0) return [`所有旅程奖金${formatExactYuan(amount)}元`];
   const lineFor = (number: number, yuan: number) =>

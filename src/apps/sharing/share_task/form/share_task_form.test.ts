@@ -30,7 +30,7 @@ const withoutConsent = {
   share_params: { title: '授权邀请', url: 'https://consent.sample.test' },
 };
 
-/** Opens the boss's home. Alerts are confirmed at once, and the offer to create a task again is declined. */
+/** Opens the mini app. Alerts are confirmed at once, and the offer to create a task again is declined. */
 async function open(answers: Area = {}) {
   const alerts = answerAlerts((texts) => texts.find((text) => text === '是' || text === '不用了'));
   const host = playHost({ answers });
