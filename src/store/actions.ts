@@ -70,7 +70,7 @@ export function actionGroup<const Table extends Record<string, MakePayload>>(
       type = upperSnake(name),
       takesRecord,
       argumentCount = makePayload.length,
-    } = makePayload as AnyCreator;
+    } = makePayload as Partial<CreatorInfo>;
     const creator = (...args: never) => ({ ...makePayload(...args), type });
     return [name, Object.assign(creator, { type, takesRecord, argumentCount })];
   });

@@ -22,7 +22,7 @@ export interface Loadable<State, Q> {
   reducers: NamedSlice<State>;
   load: (query: Q) => AnyAction;
   refresh?: { type: string };
-  /** Fields of the slice that aren't part of the data, such as whether a request is pending. */
+  /** Fields of the slice that aren't part of the data, such as whether a save is pending. */
   statusFields?: readonly string[];
   /**
    * Whether each load also changes something else, such as the chosen shop. Such data isn't refreshed when the user
@@ -171,10 +171,10 @@ export function useLoaded<State extends LoadState, Q>(
   const { statusFields } = loadable;
   return useMemo(() => {
     const shownState = (): State => {
-      if (hasData || (isCurrent && !earlierState)) return state;
-      // The slice hasn't been loaded with this query yet.
-      if (!earlierState) return { ...initialStateOf(reducer), loading: !!loadAction };
-      if (!isCurrent) return earlierState;
+      if (hasData) return state;
+      // The slice may hold other data.
+      if (!isCurrent) return earlierState ?? { ...initialStateOf(reducer), loading: !!loadAction };
+      if (!earlierState) return state;
       // The same query is being loaded again, or that has failed.
       const { loading, refreshing, loadingMore, failed, error } = state;
       return { ...earlierState, refreshing: loading || refreshing, loadingMore, failed, error };

@@ -50,7 +50,7 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   actions: Actions;
   load: LoadCreator<Q>;
   refresh: LoadCreator<Q>;
-  /** Fields of the slice that aren't part of the data, such as whether a request is pending. */
+  /** Fields of the slice that aren't part of the data, such as whether a save is pending. */
   statusFields?: readonly string[];
   /** The same as in `LoadOptions`. */
   hasEffects?: boolean;
@@ -72,7 +72,7 @@ export interface LoadOptions<State, Answer, Q> {
   /** Runs after a failure. The screen shows the failure in any case. */
   onFailure?: (error: RequestError, query: Q) => void;
   /** Returns the value of the slice's `error` after a failure. By default that is the message. */
-  fail?: (error: RequestError, query: { page?: number }) => unknown;
+  fail?: (error: RequestError, request: { page?: number }) => unknown;
   /** Shown while a request runs. A single text is shown for loads, but not for refreshes. */
   toast?: string | { load: string; refresh: string };
   /**

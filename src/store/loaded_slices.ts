@@ -115,7 +115,7 @@ export function recordSlice<
     },
     loadDone: (state: State, action: AnyAction) => ({
       ...withAnswer(action),
-      // Ends a refresh only if that has no Done action of its own. If it has one, `refreshing` can belong to another
+      // A refresh without its own Done action ends here. Otherwise `refreshing` stays, as it can belong to another
       // request, such as the one for the logo in `features/workbench/mine.ts`.
       refreshing: !!creators.refreshDone && state.refreshing,
     }),
@@ -214,8 +214,8 @@ export function listSlice<
   const creators = findLoadCreators(actions, name);
   const withFirstRows = (action: AnyAction) => {
     const { rows, total } = read(action);
-    // `loadMore` requests an incomplete page again, unless the list ends with it.
-    const isComplete = rows.length >= total;
+    const isWholeList = rows.length >= total;
+    // If the last page is incomplete and more rows follow, `loadMore` requests that page again.
     const pages = rows.length / pageSize;
     return {
       loading: false,
@@ -224,7 +224,7 @@ export function listSlice<
       loadingMore: false,
       failed: null,
       error: initialError,
-      page: Math.max(1, isComplete ? Math.ceil(pages) : Math.floor(pages)),
+      page: Math.max(1, isWholeList ? Math.ceil(pages) : Math.floor(pages)),
       total,
       [field]: rows,
     };

@@ -60,7 +60,7 @@ export function loadsRecord<
     empty?: Answer;
     /** Further fields of the slice, with their initial values. */
     initialFields?: More;
-    /** The names in `initialFields` that aren't part of the data, such as whether a request is pending. */
+    /** The names in `initialFields` that aren't part of the data, such as whether a save is pending. */
     statusFields?: readonly (keyof NoInfer<More> & string)[];
   },
 ): Loads<RecordSlice<Answer> & More, Params, CreatorsOf<RecordPayloads<Name, Params, Answer>>>;
@@ -90,7 +90,7 @@ export function loadsRecord<
     read?: (done: DoneOf<Group, Name>) => Value;
     /** Further fields of the slice, with their initial values. */
     initialFields?: More;
-    /** The names in `initialFields` that aren't part of the data, such as whether a request is pending. */
+    /** The names in `initialFields` that aren't part of the data, such as whether a save is pending. */
     statusFields?: readonly (keyof NoInfer<More> & string)[];
   } & RequiredOptions<Group, Name, Answer, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, Name>, Group>;

@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
 import { currentUserKey } from '#shell/current_launch.ts';
-import { asRequestError, errorMessage, type RequestError } from '#shell/services/http.ts';
+import { asRequestError, failureReason, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { ActionGroup, AnyAction } from './actions';
@@ -19,7 +19,7 @@ export type Outcome<Answer = unknown> =
  * may have saved the data. `failure` is the text for a refusal without a message.
  */
 export function saveErrorText(error: RequestError, failure: string): string {
-  const reason = errorMessage(error);
+  const reason = failureReason(error);
   // The request never left the phone, so there is nothing to check.
   if (error.isOffline) return `${reason || '网络刚刚断开'}\n请重试`;
   const saysAnswerIsLost = reason.includes('没有收到');

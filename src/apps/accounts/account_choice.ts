@@ -1,7 +1,7 @@
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { useBlockScene } from '#shell/router/hooks.tsx';
-import { errorMessage } from '#shell/services/http.ts';
+import { failureReason } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { asReceived, type Id } from '#store/answer.ts';
@@ -46,7 +46,7 @@ export function useAccountChange<Args extends unknown[]>(
       // `processAction` also hides the toast.
       Page.processAction(await call(...args));
     } catch (error) {
-      Toast.info(errorMessage(error) || failure, 1);
+      Toast.info(failureReason(error) || failure, 1);
     }
   });
   useBlockScene(isChanging);

@@ -1,5 +1,5 @@
 import { USER_LEFT } from '#shell/router/use_still_here.ts';
-import { errorMessage } from '#shell/services/http.ts';
+import { failureReason } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
 
 /** Matches the host app's message after the user has closed a scanner, a share sheet or the like. */
@@ -10,6 +10,6 @@ const CANCELLED = /^(用户)?取消了/;
  * user has cancelled the action, or when `useStillHere` has stopped it.
  */
 export function showError(error: unknown, failure = '操作失败，请重试') {
-  const reason = errorMessage(error) || failure;
+  const reason = failureReason(error) || failure;
   if (error !== USER_LEFT && !CANCELLED.test(reason)) Toast.fail(reason);
 }

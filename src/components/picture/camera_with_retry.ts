@@ -1,5 +1,5 @@
 import { Camera, type FailedUpload } from '#shell/services/camera.ts';
-import { errorMessage } from '#shell/services/http.ts';
+import { failureReason } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 
 /** Waits for an upload. If it fails, the user can upload the same picture or video again. */
@@ -9,7 +9,7 @@ async function withRetry<Uploaded>(upload: Promise<Uploaded>): Promise<Uploaded>
   } catch (error) {
     const { retry } = Object(error) as FailedUpload<Uploaded>;
     if (!retry) throw error;
-    const message = `${errorMessage(error) || '上传失败'}\n刚才拍摄或选择的内容还没有上传，是否重试？`;
+    const message = `${failureReason(error) || '上传失败'}\n刚才拍摄或选择的内容还没有上传，是否重试？`;
     if (!(await Notification.confirm({ message, okText: '重试' }))) throw error;
     return withRetry(retry());
   }

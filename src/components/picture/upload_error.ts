@@ -1,4 +1,4 @@
-import { errorMessage } from '#shell/services/http.ts';
+import { failureReason } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
 
 const TOO_LARGE = '文件过大';
@@ -10,5 +10,5 @@ export function showUploadError(error: unknown): void {
   const isFailedUpload = typeof error === 'object' && !(error instanceof Error);
   // Some hosts put this message in quotes.
   if (message?.replaceAll('"', '') === TOO_LARGE) Toast.info(TOO_LARGE, 2);
-  else if (isFailedUpload) Toast.fail(errorMessage(error) || '上传失败');
+  else if (isFailedUpload) Toast.fail(failureReason(error) || '上传失败');
 }

@@ -23,8 +23,8 @@ export function asRequestError(error: unknown): RequestError {
   if (typeof error === 'string') return { message: error };
   if (error instanceof TypeError) {
     console.error(error);
-    // `endpoint` throws a type error with a message for the user if a value of the path is missing. All other type
-    // errors are bugs, and their messages don't help the user.
+    // `endpoint` sets `isUnknown` to false in the type error that it throws for the user. All other type errors are
+    // bugs, and their messages don't help the user.
     const isForUser = (error as { isUnknown?: boolean }).isUnknown === false;
     return isForUser ? { message: error.message } : { message: '', isUnknown: true };
   }
@@ -105,11 +105,8 @@ type Params = Record<string, unknown>;
 
 export const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
 
-/**
- * The message of a request that has failed to save something. Returns an empty text for `UNREADABLE`, which is about
- * loading data.
- */
-export function errorMessage(error: unknown): string {
+/** Returns why something has failed. The text is empty if the error only says that an answer was unreadable. */
+export function failureReason(error: unknown): string {
   const { message } = asRequestError(error);
   return message === UNREADABLE ? '' : message;
 }
@@ -142,7 +139,7 @@ export const Http = {
 interface HostError {
   message?: string;
   code?: string | number;
-  /** The server's record, on iOS. */
+  /** On iOS: the server's record, or other details if there is none. */
   userInfo?: Partial<RequestError>;
 }
 
@@ -155,12 +152,13 @@ async function requestOnIos(...request: unknown[]) {
 }
 
 function iosError({ message = '', code: hostCode, userInfo }: HostError): RequestError {
-  const hasServerRecord = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
-  const isRefused = isRefusal(hasServerRecord ? { message, ...userInfo } : undefined, hostCode);
-  const code = userInfo?.code ?? hostCode;
-  const isOffline = wasOffline('', userInfo?.status, code, hostCode);
+  const isServerRecord = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
+  const record = isServerRecord ? userInfo : undefined;
+  const code = record?.code ?? hostCode;
+  const isRefused = isRefusal(record && { message, ...record }, hostCode);
+  const isOffline = wasOffline('', record?.status, code, hostCode);
   const error = {
-    ...(hasServerRecord ? withStatus(userInfo, hostCode) : userInfo),
+    ...(record ? withStatus(record, hostCode) : userInfo),
     message: message.includes('JSON could not be') ? UNREADABLE : message,
     code: code === '302' ? 302 : code,
   };

@@ -9,7 +9,7 @@ import { Toast } from './toast';
 
 export const Scanner = {
   /**
-   * Scans a code. A scan without a code rejects with the reason. A failure is also shown in a toast. With `manual` the
+   * Scans a code, or rejects with the reason why there is none. A failure is also shown in a toast. With `manual` the
    * user types the code, and the promise never ends if they cancel.
    */
   scan(manual = false): Promise<string> {

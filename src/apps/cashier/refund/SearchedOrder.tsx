@@ -10,7 +10,7 @@ import { fenToYuanText } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { errorMessage } from '#shell/services/http.ts';
+import { failureReason } from '#shell/services/http.ts';
 import type { Reloads } from '#store/hooks.ts';
 import type { StateOf } from '#store/load_types.ts';
 import { OrderDetails } from './OrderDetails';
@@ -29,7 +29,7 @@ export function SearchedOrder({ store, searchedNo, scan }: SearchedOrderProps) {
   const { loading, refreshing, refunding, error, result, reload, refresh } = store;
   if (loading) return <LoadingView />;
 
-  const isUnknownNumber = errorMessage(error).includes('无效的订单号');
+  const isUnknownNumber = failureReason(error).includes('无效的订单号');
   const drawResult = () => {
     if (result) return <FoundOrder store={store} searchedNo={searchedNo} order={result} />;
     if (isUnknownNumber) {

@@ -11,7 +11,7 @@ import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useStillHere } from '#shell/router/use_still_here.ts';
-import { asRequestError, errorMessage } from '#shell/services/http.ts';
+import { asRequestError, failureReason } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
@@ -29,7 +29,7 @@ const withMessage =
   (failure: string) =>
   (cause: unknown): never => {
     const error = asRequestError(cause);
-    throw { ...error, message: errorMessage(error) || failure };
+    throw { ...error, message: failureReason(error) || failure };
   };
 
 /** The step guide that explains the first loan before the payment goes on. */

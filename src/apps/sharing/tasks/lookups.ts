@@ -1,6 +1,6 @@
 import { articleInfo } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
-import { errorMessage } from '#shell/services/http.ts';
+import { failureReason } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -24,7 +24,7 @@ export const microInfo = loadsRecord(
     onFailure: (error, { successFn }) => {
       // The form then fills in the retailer's logo.
       successFn?.({});
-      void Notification.alert({ message: errorMessage(error) || '生成失败', okText: '确认' });
+      void Notification.alert({ message: failureReason(error) || '生成失败', okText: '确认' });
     },
   },
 );

@@ -4,7 +4,7 @@ import { announceResult, isPageOpen, resultTexts } from '#apps/cashier/shared/an
 import { countDown } from '#apps/cashier/shared/count_down.ts';
 import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
 import { openTradeStorage } from '#apps/cashier/shared/open_trades.ts';
-import { asRequestError, errorMessage } from '#shell/services/http.ts';
+import { asRequestError, failureReason } from '#shell/services/http.ts';
 import { type Answer, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type SagaSteps } from '#store/listener.ts';
@@ -88,7 +88,7 @@ function* createTrade({
       yield put(PayAction.createTradeLost(id));
       announceResult(payment, '没有收到收款结果');
     } else {
-      yield put(PayAction.createTradeFail(id, errorMessage(cause)));
+      yield put(PayAction.createTradeFail(id, failureReason(cause)));
       announceResult(payment, '收款失败');
     }
     return undefined;

@@ -4,7 +4,7 @@ import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
 import { openTradeStorage } from '#apps/cashier/shared/open_trades.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
-import { errorMessage } from '#shell/services/http.ts';
+import { failureReason } from '#shell/services/http.ts';
 import { actionGroup } from '#store/actions.ts';
 import { record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -124,7 +124,7 @@ const watchPrecreateInstalmentPay = listener(
     try {
       trade = yield call(InstalmentPayApi.create, order);
     } catch (error) {
-      yield put(InstalmentPayAction.precreateInstalmentPayFail(id, errorMessage(error)));
+      yield put(InstalmentPayAction.precreateInstalmentPayFail(id, failureReason(error)));
       return;
     }
     const payment = { id, tradeNo: trade.trade_no, amount: yuanToFen(order.price) };

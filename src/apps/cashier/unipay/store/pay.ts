@@ -3,7 +3,7 @@ import { call, cancel, delay, fork, put } from 'redux-saga/effects';
 import { countDown } from '#apps/cashier/shared/count_down.ts';
 import { followTrade, PAY_QUERY_INTERVAL } from '#apps/cashier/shared/follow_trade.ts';
 import { openTradeStorage } from '#apps/cashier/shared/open_trades.ts';
-import { asRequestError, errorMessage } from '#shell/services/http.ts';
+import { asRequestError, failureReason } from '#shell/services/http.ts';
 import { listener, type SagaSteps } from '#store/listener.ts';
 import { CashierAction, type OpenPayment } from './cashier';
 import { CashierApi, createRefusal, type TradeAnswer } from './cashier_api';
@@ -30,7 +30,7 @@ function* collect({
     tradeNo = yield call(CashierApi.getTradeNo, { authCode, totalFee, identity });
   } catch (error) {
     // The buyer wasn't charged yet.
-    yield put(CashierAction.payFail(id, errorMessage(error)));
+    yield put(CashierAction.payFail(id, failureReason(error)));
     return;
   }
   yield put(CashierAction.getTradeNoDone(id, tradeNo));
@@ -87,7 +87,7 @@ function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer 
   } catch (cause) {
     const error = asRequestError(cause);
     const isAnswerLost = error.isUnknown && !error.isOffline;
-    if (!isAnswerLost) answer = yield* cancelFailedCharge(payment, errorMessage(error));
+    if (!isAnswerLost) answer = yield* cancelFailedCharge(payment, failureReason(error));
   }
   if (!answer || !isFinal(answer)) yield put(CashierAction.payConfirming(payment.id));
   return answer;

@@ -1,6 +1,6 @@
 import { orderLine } from '#features/purchase_orders/records.ts';
 import { type Operation, requestsOf } from '#features/purchase_orders/sided_requests.ts';
-import { errorMessage, type RequestError } from '#shell/services/http.ts';
+import { failureReason, type RequestError } from '#shell/services/http.ts';
 import {
   type Answer,
   figure,
@@ -71,7 +71,7 @@ interface RefundOperation extends Operation {
 
 /** Whether the caller shows why an approval was refused, such as "此次退货缺少保证金100元". */
 const callerShowsError = (error: RequestError, { operate, amountNotEnoughFn }: RefundOperation) =>
-  !!amountNotEnoughFn && operate === 'approve' && errorMessage(error).includes('此次退货缺少保');
+  !!amountNotEnoughFn && operate === 'approve' && failureReason(error).includes('此次退货缺少保');
 
 export const operateRefundOrder = saves(
   'operateRefundOrder',
@@ -83,7 +83,7 @@ export const operateRefundOrder = saves(
     reloads: [refundOrder, refundOrders],
     isHandled: callerShowsError,
     onFailure(error, request) {
-      if (callerShowsError(error, request)) request.amountNotEnoughFn?.(errorMessage(error));
+      if (callerShowsError(error, request)) request.amountNotEnoughFn?.(failureReason(error));
     },
   },
 );

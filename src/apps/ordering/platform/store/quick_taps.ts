@@ -1,5 +1,5 @@
 import { call, put, takeLatest } from 'redux-saga/effects';
-import { asRequestError, errorMessage } from '#shell/services/http.ts';
+import { asRequestError, failureReason } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { AnyAction } from '#store/actions.ts';
 import type { SagaSteps } from '#store/listener.ts';
@@ -37,7 +37,7 @@ export const quickTapsListener = <Tap, Answer>({
       try {
         yield put(done(yield call(reload, action as Tap)));
       } catch (cause) {
-        yield put(fail(errorMessage(cause)));
+        yield put(fail(failureReason(cause)));
       }
     });
   };

@@ -15,7 +15,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useStillHere } from '#shell/router/use_still_here.ts';
-import { errorMessage } from '#shell/services/http.ts';
+import { failureReason } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -82,7 +82,7 @@ function Videos({ shop }: { shop?: TVideoShop }) {
   const ifStillHere = useStillHere(shop?.id);
   const [chooseDevice] = useAsyncAction(async ({ md5 }: TrainVideo) => {
     const query = { shopId: shop!.id, md5 };
-    const showFailure = (error: unknown) => alert(errorMessage(error) || '操作失败，请重试');
+    const showFailure = (error: unknown) => alert(failureReason(error) || '操作失败，请重试');
     const devices = await ifStillHere(queryPlayableDevices(query).catch(showFailure));
     // The request has failed, and the user has been told.
     if (!devices) return;
