@@ -27,7 +27,7 @@ function iosFailure({ status, body }: BackendAnswer): Error {
     const message = record?.message ?? '';
     return Object.assign(failure(message, String(status)), { userInfo: record ?? {} });
   }
-  // A text that isn't JSON only arrives with the status 302.
+  // The host only passes on a text that isn't JSON if the status is 302.
   return failure(status === 302 ? body : 'JSON could not be serialized', String(status));
 }
 

@@ -33,7 +33,7 @@ export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
           key: StaffTabKeys.MINE,
           title: '我的',
           icon: 'mine',
-          screen: <StaffMinePage {...roles} contentTab={managerMenu} />,
+          screen: <StaffMinePage {...roles} contentTab={staffMenu} />,
         },
       ]}
       firstTab={linkedTab ?? StaffTabKeys.WORKBENCH}
@@ -43,8 +43,11 @@ export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
   );
 }
 
-/** The personal menu of staff who manage shops. `MineMenu` gives entries without a `url` an action or a note. */
-export const managerMenu: MinePageProps['contentTab'] = [
+/**
+ * The personal menu on this home, and on that of district managers. `MineMenu` gives entries without a `url` an action or
+ * a note.
+ */
+export const staffMenu: MinePageProps['contentTab'] = [
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },
   { name: '员工管理', url: '/rn.html?app=StaffManageApp', code: 'staff-manage' },
   { name: '关注我们', url: '', code: 'attention-to-us' },

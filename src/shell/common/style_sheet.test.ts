@@ -35,7 +35,7 @@ test('flatten merges styles and resolves their lengths', () => {
   expect(EStyleSheet.flatten(undefined)).toEqual({});
 });
 
-test('each theme has its own colours, and another sheet that reuses its styles still follows `build`', () => {
+test('each theme has its own colours, and a sheet that reuses themed styles still follows `build`', () => {
   const themed = ThemeStyle.create(['primary', 'danger'], (name) => ({
     [`${name}Tag`]: { backgroundColor: '$THEME_COLOR', color: '$THEME_TEXT_COLOR', width: '2rem' },
   }));

@@ -1,4 +1,4 @@
-import { managerMenu } from '#apps/roles/StaffHome.tsx';
+import { staffMenu } from '#apps/roles/StaffHome.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import type { HomeTab } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
@@ -10,7 +10,7 @@ export const ManagerIndex = () => (
     home={ManagerHome}
     tabs={tabs}
     workbenchRole="region_operation_manager"
-    menu={managerMenu}
+    menu={staffMenu}
     openedBy={['superBoss', 'workbench']}
   />
 );

@@ -15,13 +15,16 @@ interface BigOrderResultProps {
 
 /** The details of a big order. */
 export function BigOrderResult({ trade, scannedBy }: BigOrderResultProps) {
-  const { state, amount, stage, payment } = trade;
+  const { state, amount, stage: instalments, payment } = trade;
   const { pay_type, buyer_id } = payment.properties;
   const wayToPay: TradeLine[] =
-    stage > 0
+    instalments > 0
       ? [
-          ['付款方式', formatStage(stage)],
-          ['分期方案', `${formatCashierAmount(Number(amount) / stage)}/期 x ${stage}期`],
+          ['付款方式', formatStage(instalments)],
+          [
+            '分期方案',
+            `${formatCashierAmount(Number(amount) / instalments)}/期 x ${instalments}期`,
+          ],
         ]
       : [['付款方式', Formatter.formatPayType(pay_type)]];
   const time = Formatter.formatDateTime(trade.trade_at);

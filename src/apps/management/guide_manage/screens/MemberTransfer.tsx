@@ -22,7 +22,7 @@ interface MemberTransferProps {
   onChange: (transfer: Transfer) => void;
 }
 
-/** Chooses what happens to a guide's new or old members. */
+/** Chooses what happens to members whose guide leaves or changes shops. */
 export function MemberTransfer({
   title,
   count,
