@@ -5,7 +5,7 @@ import { salesOn } from './figures.ts';
 import { seededRandom } from './random.ts';
 import type { SampleUser, Shop, World } from './world.ts';
 
-/** An aggregated payment; amounts are in fen. */
+/** A customer's payment by WeChat or Alipay. */
 export interface Trade {
   trade_no: string;
   /** The number that the buyer's wallet shows. */
@@ -16,6 +16,7 @@ export interface Trade {
   retailer_name: string;
   agent_name: string;
   device_name: string;
+  /** In fen. */
   amount: number;
   channel_type: 'WX' | 'ALI';
   /** S paid, U unconfirmed, C cancelled, F failed, R refunded. */
@@ -100,7 +101,7 @@ export function newTrade(shop: Shop, retailer: string, fields: NewTrade): Trade 
   };
 }
 
-/** All aggregated payments, newest first. */
+/** The payments in all shops, newest first. */
 export const tradesOf = (db: Db) => db.table('unipay_trades', () => seedTrades(db));
 
 /** The trades of a shop from the first day to the last. Days can be written as "20240501" or "2024-05-01". */

@@ -20,7 +20,7 @@ interface CardSearchProps {
   buttonText?: string;
 }
 
-/** A field for a phone or member number, with a search button. */
+/** Searches for a member's card by phone or member number. */
 export function CardSearch({
   label,
   placeholder,

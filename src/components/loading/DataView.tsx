@@ -8,7 +8,7 @@ import { LoadFailed } from './LoadFailed';
 type Replaceable = boolean | ReactElement;
 
 export interface DataViewProps {
-  /** A slice of the mini app's store, or the snapshot of a list store. */
+  /** A slice of the mini app's store, or the state of an `ArrayStore`. */
   store?: object | null;
   /** Fields that the store calls by another name: with `{ data: 'record' }`, `record` is read as `data`. */
   storeFields?: Record<string, string>;
@@ -47,7 +47,7 @@ export function readStore({ store, storeFields = {} }: DataViewProps): StoreFiel
   return { ...fields, ...Object.fromEntries(renamed) };
 }
 
-/** Reads the rows of a list. List slices call them `records`, list stores call them `items`. */
+/** Reads the rows of a list. List slices call them `records`, an `ArrayStore` calls them `items`. */
 export function readRows(props: DataViewProps): unknown[] {
   const { records, items } = readStore(props);
   return records ?? items ?? [];

@@ -67,7 +67,7 @@ export const adminworkbench = loadsRecord(
   },
 );
 
-/** The signed-in user's picture, loaded after the personal page is shown. Every role uses this slice. */
+/** The signed-in user's picture and the retailer's logo, for `StaffMinePage`. */
 export const superMine = slice(
   SuperMineActions,
   {

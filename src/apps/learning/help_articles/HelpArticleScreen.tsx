@@ -18,7 +18,7 @@ import { helpArticle, reportReading, type WholeArticle } from './help_articles';
 
 export interface HelpArticleProps {
   id: Id;
-  /** The `type` of the listed article. */
+  /** The kind of article, for `reportReading`. */
   resource_type?: string;
   /** Hides the recommended articles. */
   disabledFooter?: boolean;

@@ -187,7 +187,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   );
 }
 
-/** The price of a proof's goods, or "-" if an item has no price. The question leaves out a "-". */
+/** The total price of a proof's goods. The question leaves it out if an item has no price. */
 function totalText({ order }: CouponInfo): string | null {
   const items = order?.order_items ?? [];
   const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);

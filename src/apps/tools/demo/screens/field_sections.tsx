@@ -98,7 +98,7 @@ export function InactiveSection({ bind }: SectionProps) {
   );
 }
 
-/** Despite the title, the field is a plain one, because `Field` can't draw a suffix. */
+/** Despite the title, the field has no suffix. */
 export function SuffixSection({ bind }: SectionProps) {
   return (
     <DemoBlock title="自定义后缀文字">
