@@ -80,7 +80,7 @@ export const helpTopics = {
   MDJ_RXPDBHQD: replenish,
   CGJ_RXPDBHQD: replenish,
   CGPQHLQD_HG30T: lacks,
-  // On the dashboards this card has a slightly different code.
+  // No typing mistake: the dashboards ask for this spelling.
   MDJ_CGPTHQD_HG30T: lacks,
   ZXSPQD: slow,
   MDJ_ZXSPQD: slow,

@@ -159,7 +159,7 @@ export interface NavBarIconProps
   icon: ReactElement<{ color?: string }>;
 }
 
-/** An icon at a side of the bar, drawn in the bar's colour. */
+/** An icon at a side of the bar, in the colour of the texts there. */
 function BarIcon({ type = 'default', icon, color, style, ...props }: NavBarIconProps) {
   return (
     <Button

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { withoutTags } from './share_text';
 
-// The tags of pictures stay, except an `<img>` without attributes that no other tag follows in the same line.
+// Pictures keep their tags, except an `<img>` without attributes that is the last tag of its line.
 test.each([
   ['<p>Hi<br/>there</p><img src=x>', 'Hithere<img src=x>'],
   ['<b>Hi</b><img>', 'Hi'],

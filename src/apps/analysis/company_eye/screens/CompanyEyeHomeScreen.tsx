@@ -18,7 +18,7 @@ import { MonthBar } from './MonthBar';
 import { ReferenceCard } from './ReferenceCard';
 import { TrendCard } from './TrendCard';
 
-/** Shows in which indicators the company stood out in a month. */
+/** Shows in which indicators the company stood out in a month, for better or worse. */
 export function CompanyEyeHomeScreen() {
   const { staff } = useLaunch();
   const [month, setMonth] = useState(() => dayjs().subtract(1, 'month').format('YYYY-MM'));

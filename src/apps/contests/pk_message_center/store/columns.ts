@@ -25,7 +25,7 @@ const figureColumn = (title: string, field: TextField): Column => ({
   read: (row) => contestFigure(row[field]),
 });
 
-/** The columns of a ranking of legions or shops. With `isDetailed` they include the amounts. */
+/** The columns of a ranking of legions (groups of shops) or shops. With `isDetailed` they include the amounts. */
 export function crowdColumns(ranking: Ranking, isDetailed: boolean): Column[] {
   const metric = ranking.rule_target.target_name;
   const achievement = textColumn('目标完成度(%)↓', 'goal_achievement');

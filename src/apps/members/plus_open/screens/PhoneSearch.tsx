@@ -8,7 +8,7 @@ interface PhoneSearchProps {
   isSearching: boolean;
   onChange: (phone: string) => void;
   onSearch: () => void;
-  /** Tells why even a valid phone number can't be searched for. */
+  /** The reason why a valid phone number isn't accepted. */
   inputError?: string | false;
 }
 

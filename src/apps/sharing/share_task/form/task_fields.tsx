@@ -19,15 +19,15 @@ import { ShopPicker } from './fields/ShopPicker';
 import { Switch } from './fields/Switch';
 import { Textarea } from './fields/Textarea';
 
-const isEdited = ({ action }: FormOpening) => action === 'edit';
+const isEditing = ({ action }: FormOpening) => action === 'edit';
 const fixedWhileRunning: Rules = {
-  disabled: (opening) => isEdited(opening) && opening.tabType === 'going',
+  disabled: (opening) => isEditing(opening) && opening.tabType === 'going',
 };
 const onlyWithReward: Rules = { shown: ({ enable_reward }) => enable_reward };
 /** For the row of one kind of content. The content can't be changed once staff have shared the task. */
 const onlyForKind = (kind: ShareParamsType): Rules => ({
   shown: ({ share_params_type }) => share_params_type === kind,
-  disabled: (opening) => isEdited(opening) && Number(opening.shared_staffs_num) > 0,
+  disabled: (opening) => isEditing(opening) && Number(opening.shared_staffs_num) > 0,
 });
 
 const RewardNote = ({ condition, amount }: NonNullable<ShareTask['reward_config']>) => (
