@@ -157,7 +157,7 @@ export function memberRow(db: Db, member: Member): Partial<MemberListRow> & { tl
   };
 }
 
-/** Ids of the members who have joined the mall since the back-end was created. */
+/** Ids of the members whose membership was upgraded since the back-end was created. */
 export const upgradedMembers = (db: Db) => db.table('upgraded_members', () => new Set<number>());
 
 export function profileOf(db: Db, member: Member) {

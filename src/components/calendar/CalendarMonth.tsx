@@ -88,7 +88,7 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
       >
         {Number(day.slice(6))}
       </Text>
-      {/* Underlines today if `minDate` or `maxDate` rules it out. */}
+      {/* Underlines today if it is outside the allowed period. */}
       {type === 'disabled' && day === toDay(new Date()) && (
         <Text style={[local.today, { fontSize: Math.floor(width / 17) }]}>__</Text>
       )}

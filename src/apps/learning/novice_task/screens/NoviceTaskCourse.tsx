@@ -11,7 +11,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
-import { pictureAddress } from '#shell/services/content.ts';
+import { pictureAddress as fileAddress } from '#shell/services/content.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
@@ -63,7 +63,7 @@ function Explanation({ task, showProgress }: { task: NoviceTask; showProgress: (
   const { contentHost } = useLaunch();
   const complete = useCompletion(task);
   const shareArticleTemplate = () => {
-    const url = pictureAddress(Settings.weeklyTemplate, contentHost);
+    const url = fileAddress(Settings.weeklyTemplate, contentHost);
     WeChatShare.share('session', {
       type: 'file',
       fileExtension: 'pdf',
