@@ -65,5 +65,5 @@ export type PromotionSummary = Answer<typeof promotionSummary>;
 export type PromotedShop = Answer<typeof promotedShop>;
 export type PromotingGuide = Answer<typeof promotingGuide>;
 export type PromotedActivity = Answer<typeof promotedActivity>;
-/** `activityType` is "all", or one kind of activities: "brand", "category" or "sku". */
+/** `activityType` is "all", or one kind of activities: "brand", "category" or "sku". It isn't `activity_type`. */
 export type PromotionPlanStatistics = Answer<typeof promotionReport> & { activityType: string };

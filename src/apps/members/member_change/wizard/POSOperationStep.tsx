@@ -33,7 +33,7 @@ export const POSOperationStep = () => (
 function GuidePictures() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
-  // Leaves out the card's margins and padding.
+  // `StepPage` leaves 12 points free on each side.
   const width = useWindowDimensions().width - 24;
   if (wizard.changeGuideDiagramsLoading) return <Note text="加载中..." />;
   if (!wizard.changeGuideDiagramsLoaded) {
