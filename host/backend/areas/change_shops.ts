@@ -8,7 +8,7 @@ import { shopById } from '../world.ts';
 
 type ApplicationState = 'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';
 
-const reasons = [
+const rejectReasons = [
   '该商品门店暂时缺货',
   '两店零售价相差较大',
   '商品为临期特价品，不能换店',
@@ -30,7 +30,7 @@ const histories: Record<ApplicationState, [event: string, description: string][]
     ['execute', '系统正在调拨库存'],
     ['finish', '可以到新门店取货'],
   ],
-  rejected: [['reject', reasons[0]!]],
+  rejected: [['reject', rejectReasons[0]!]],
   canceled: [['cancel', '会员取消了申请']],
 };
 
@@ -100,7 +100,7 @@ const applicationsOf = (db: Db) =>
             created_at: at(`21:0${5 + step}:40`),
           })),
         ],
-        reasons,
+        reasons: rejectReasons,
       };
     });
   });

@@ -4,7 +4,7 @@ import { sumOf } from '../arithmetic.ts';
 import { day } from '../dates.ts';
 import { seededRandom } from '../random.ts';
 
-/** A legal person with credit. Dates are written "2024-05-01", amounts are in fen. */
+/** A company's legal representative (法人) who has credit. Dates are written "2024-05-01", amounts are in fen. */
 export interface Owner {
   id: number;
   name: string;
@@ -39,7 +39,7 @@ export function dueAfter(offset = 0): string {
   return /-(05|15)$/.test(due) ? due : dueAfter(offset + 1);
 }
 
-/** The legal persons with credit, and their loans for purchases. */
+/** The owners, and their loans for purchases. */
 export const creditOf = (db: Db) =>
   db.table('credit', ({ legalPersons }) => {
     const random = seededRandom('credit');

@@ -52,7 +52,6 @@ function ReviewCue({ id }: { id?: Id }) {
   const { nick_name, org } = useLaunch().staff;
   const router = useRouter();
   const returnToPayments = useReturnToPayments(id);
-  // Unlike the contract's page, the bank's page doesn't take the id of the signing.
   const { sign: startReview, isAskingResult } = useSigningPage(() =>
     urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
       org_code: org.code,

@@ -9,11 +9,11 @@ import { tradeHistoryScene } from './TradeHistoryScreen';
 
 /** A payment for which the cashier has scanned the buyer's payment code. */
 export function ScanPayView({ payment }: { payment: Payment }) {
-  const { scene, state, order, timer, error } = payment;
+  const { scene: payScene, state, order, timer, error } = payment;
   const dispatch = useDispatch();
   const router = useRouter();
   const cancelButton = () => <CancelButton payment={payment} />;
-  const countdown = scene === 'uniPay' ? `倒计时${timer}秒` : '';
+  const countdown = payScene === 'uniPay' ? `倒计时${timer}秒` : '';
   const message = [countdown, error].filter(Boolean).join('\n');
   const scanAgain = () => {
     router.back();

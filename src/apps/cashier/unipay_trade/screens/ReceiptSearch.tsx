@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { ReceiptApi, type ShopReceipt } from '../store/receipts';
 import { ReceiptView } from './ReceiptView';
-import { receiptCards } from './receipt_cards';
+import { receiptCardStyles } from './receipt_card_styles';
 
 interface ReceiptSearchProps {
   shopCode: string;
@@ -38,8 +38,8 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
   }, '查找小票失败，请重试');
   return (
     <>
-      <Text style={receiptCards.heading}>以上订单都不是？</Text>
-      <View style={[receiptCards.card, local.search]}>
+      <Text style={receiptCardStyles.heading}>以上订单都不是？</Text>
+      <View style={[receiptCardStyles.card, local.search]}>
         <SearchBox
           value={text}
           placeholder="请输入小票号或后4位进行搜索"
@@ -51,7 +51,7 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
       </View>
       {receipt && (
         <>
-          <View style={receiptCards.card}>
+          <View style={receiptCardStyles.card}>
             <Text style={local.question}>确定要与订单做匹配吗？</Text>
             <ReceiptView receipt={receipt} />
           </View>

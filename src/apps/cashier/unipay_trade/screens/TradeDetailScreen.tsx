@@ -23,7 +23,7 @@ import { candidateReceipts, TradeLogAction } from '../store/trade_log';
 import { hasEqualReceipt } from './payment_marks';
 import { ReceiptSearch } from './ReceiptSearch';
 import { ReceiptView } from './ReceiptView';
-import { receiptCards } from './receipt_cards';
+import { receiptCardStyles } from './receipt_card_styles';
 import { HelpButton } from './TradeHelpScreen';
 
 interface TradeDetailScreenProps {
@@ -74,7 +74,7 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
         {loading && <LoadingView height={160} />}
         {error && !refreshing && <LoadFailed onRetry={reload} />}
         {candidates.length > 0 && (
-          <Text style={receiptCards.heading}>
+          <Text style={receiptCardStyles.heading}>
             {orderNo ? '可更改关联匹配' : '匹配的可能是以下订单'}
           </Text>
         )}
@@ -101,7 +101,7 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
       contentContainerStyle={local.page}
       refreshControl={pullToRefresh(receiptStore, candidateStore)}
     >
-      <View style={receiptCards.card}>
+      <View style={receiptCardStyles.card}>
         <TradeLines
           lines={[
             ['付款时间:', Formatter.formatMinute(trade.gmt_payment || trade.created_at)],
@@ -109,7 +109,7 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
           ]}
         />
       </View>
-      {hasReceipt && <View style={receiptCards.card}>{drawLinkedReceipt()}</View>}
+      {hasReceipt && <View style={receiptCardStyles.card}>{drawLinkedReceipt()}</View>}
       {!isAmountEqual && drawOtherReceipts()}
     </ScrollView>
   );
@@ -125,7 +125,7 @@ export const tradeDetailScene = scene({
 /** A receipt that may belong to the payment. */
 function Candidate({ receipt, onChoose }: { receipt: ShopReceipt; onChoose: () => void }) {
   return (
-    <View style={receiptCards.card}>
+    <View style={receiptCardStyles.card}>
       <View style={local.head}>
         <Text style={local.number}>小票号: {receipt.order_no}</Text>
         <Text style={[local.used, receipt.matched && local.red]}>

@@ -34,7 +34,7 @@ export const GuideHeader = memo(function GuideHeader({ guide, dashboard }: Guide
     if (dashboard.loaded && hasCodes) return sheet.current?.show();
     const error = dashboard.loaded ? codes.error : dashboard.error;
     Notification.alert(error || '暂无二维码');
-    // Loads the codes again, so that the next press may find them.
+    // The codes are loaded again after the figures, so that the next press may find them.
     dashboard.reload();
   };
   return (

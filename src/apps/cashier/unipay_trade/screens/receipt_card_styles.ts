@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
 /** Styles for the cards that show a payment and its receipts, and for the headings between the cards. */
-export const receiptCards = StyleSheet.create({
+export const receiptCardStyles = StyleSheet.create({
   card: {
     gap: Theme.PADDING_MD,
     padding: Theme.PADDING_LG,
