@@ -65,5 +65,8 @@ export type PromotionSummary = Answer<typeof promotionSummary>;
 export type PromotedShop = Answer<typeof promotedShop>;
 export type PromotingGuide = Answer<typeof promotingGuide>;
 export type PromotedActivity = Answer<typeof promotedActivity>;
-/** `activityType` is "all", or one kind of activities: "brand", "category" or "sku". It isn't `activity_type`. */
+/**
+ * `activityType` is "all", or one kind of activities within the plan: "brand", "category" or "sku". The kind of the plan
+ * itself is its `activity_type`.
+ */
 export type PromotionPlanStatistics = Answer<typeof promotionReport> & { activityType: string };
