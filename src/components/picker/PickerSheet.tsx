@@ -71,7 +71,7 @@ export function PickerSheet<Value>({
   }));
 
   const confirm = () => {
-    // Null if the choice changes another column as well. The user first sees that change.
+    // Null if a wheel that is still turning changes another column. The user first sees that change.
     const confirmed = confirmWheels();
     if (confirmed && onConfirm?.(toPickerChoice(confirmed)) !== false) hide();
   };

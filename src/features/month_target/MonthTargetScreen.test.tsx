@@ -13,7 +13,7 @@ beforeEach(() => {
   vi.useFakeTimers({
     toFake: ['Date'],
     shouldAdvanceTime: true,
-    // With clock steps longer than a frame, an opening sheet would seem to stand still and be pressed too early.
+    // An opening sheet moves with this clock, and is pressed once it stands still. So the clock moves in each frame.
     advanceTimeDelta: 4,
     now: new Date('2024-01-15T10:00:00'),
   });

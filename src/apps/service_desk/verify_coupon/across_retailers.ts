@@ -1,6 +1,6 @@
 import VerifyCouponApp from './root';
 
-/** Verifies pickup proofs, also for orders of other retailers. */
+/** Verifies only pickup proofs, but also those of other retailers. */
 export default class AcrossRetailersApp extends VerifyCouponApp {
   protected override acrossRetailers = true;
 }

@@ -66,6 +66,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
               {unit || '个'}
             </Text>
           )}
+          {/* Goods without stock can still be ordered, unless they are forbidden. */}
           {!(forbidden && noStock) && (
             <QuantityStepper
               goods={line}
