@@ -126,20 +126,25 @@ test.each([
     { amount: 200, date: '2024-05-20', billedOn: '2024/05/01', isDue: false },
   ],
   [
-    'that is a day late',
+    'whose instalment is a day late',
     { billed: true, current_repayment_amount: 100, current_repay_date: '2024-04-30' },
     [plan(1, '2024-04-30', { billed: true, expired: true })],
     { amount: 100, isDue: true, daysLate: 1 },
   ],
   [
-    'that is repaid',
+    'whose instalment is repaid',
     { billed: true, current_repayment_amount: 100, current_repaid_amount: 100 },
     [],
     { isRepaid: true, isDue: false, daysLate: 0 },
   ],
-  ['that is billed without its amount', { billed: true }, [], { isRepaid: false, isDue: false }],
+  [
+    'whose instalment is billed without an amount',
+    { billed: true },
+    [],
+    { isRepaid: false, isDue: false },
+  ],
   ['without a plan', {}, [], { amount: undefined, date: undefined }],
-])('on May 1, the current instalment of a loan %s', (_, summary, plans, wanted) => {
+])('the state on May 1 of a loan %s', (_, summary, plans, wanted) => {
   const { payment_summary, repayment_plans } = orderIn('RECYCLING', {
     // The amount is that of the whole loan.
     payment_summary: { amount: 300, ...summary },

@@ -68,7 +68,7 @@ test('after a failed load of the codes a press shows the error and loads them ag
     .toBeTruthy();
 });
 
-test('each tag opens a list of as many members as it shows', async () => {
+test('each tag shows how many members are in the list that it opens', async () => {
   const { backend } = playHost({ user: 'guide' });
   const ask = async (path: string): Promise<any> =>
     (await backend.request({ method: 'GET', path })).body;

@@ -37,7 +37,7 @@ export const helperScene = scene({
   ...fromBelow,
 });
 
-/** The help button in the title bar of every screen of the report. */
+/** The help button in the title bar. */
 export function HelpButton() {
   const router = useRouter();
   return (

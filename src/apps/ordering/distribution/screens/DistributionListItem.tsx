@@ -33,7 +33,8 @@ export function DistributionListItem({ item, scene: view, isOngoing, refresh }: 
   const name = isRetailer
     ? (real_partner ?? tp_partner)?.real_name
     : `${retailer?.name ?? ''}（${retailer?.boss_name ?? ''}）`;
-  // Only the retailer's card shows a state here, and not while the goods are on their way.
+  // The retailer sees the state here, but not while the goods are on their way. The distributor sees it in the
+  // `DistributionStateTag`.
   const state =
     isRetailer && item.state !== PurchaseOrderConstants.DELIVERING && retailerState(item);
   const repayment = isRetailer && repaymentTag(item);
