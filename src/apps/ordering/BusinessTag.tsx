@@ -26,7 +26,7 @@ const tags: Tags = {
 /** Returns "贴息" or "免息", or undefined for orders without special interest terms. */
 export const interestTerms = (buzType = ''): string | undefined => interestTags[buzType]?.label;
 
-/** The kind of business of an order. */
+/** Marks orders with special interest terms, and those from the ordering platform. */
 export function BusinessTag({ buzType = '' }: { buzType?: string }) {
   const tag = tags[buzType];
   return tag ? (

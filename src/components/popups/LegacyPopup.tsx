@@ -39,7 +39,7 @@ export interface LegacyPopupProps {
 const SHOWING_TIME = 400;
 const HIDING_TIME = 250;
 
-/** A dialog near the top of the window, closed by a press beside it. For sheets at the bottom prefer `Popup`. */
+/** A dialog in the upper part of the window, closed by a press beside it. For sheets at the bottom prefer `Popup`. */
 export function LegacyPopup({
   ref,
   title,

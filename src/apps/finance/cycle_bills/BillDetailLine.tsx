@@ -10,7 +10,7 @@ import { FoldArrow } from './BillBlock';
 import type { CycleBillDetail } from './records';
 
 const repaymentBadge = { text: '还', color: Theme.SUCCESS_COLOR };
-/** The badges of the lines by their `type`. */
+/** The badges of the lines by their `type`. A "shipment" is a loan for goods. */
 const badges: Record<string, { text: string; color: string }> = {
   autonomy_repay: repaymentBadge,
   unipay_repay: repaymentBadge,

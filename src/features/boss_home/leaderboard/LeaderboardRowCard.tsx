@@ -13,7 +13,7 @@ import { moneyUnit, reachOf } from './sales_reach';
 interface LeaderboardRowCardProps {
   row: LeaderboardRow;
   tab: LeaderboardTab;
-  /** Explains the reached part of the sales target. Without this callback the card doesn't show that part. */
+  /** Explains the percentage of the sales target that is reached. Only with this callback does the card show it. */
   onPressReach?: (row: LeaderboardRow) => void;
 }
 

@@ -27,7 +27,7 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
   const cardWidth = Math.round(width * CARD_SHARE);
   const step = cardWidth + GAP;
   const scroller = useRef<ScrollView>(null);
-  /** The card in front, and the `step` with which it came there. Turning the phone changes the step. */
+  /** The card in front, and the `step` when it came there. Turning the phone changes the step. */
   const front = useRef({ index, step });
   const cards = Children.toArray(children);
 

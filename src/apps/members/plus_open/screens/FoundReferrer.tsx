@@ -12,7 +12,7 @@ interface FoundReferrerProps {
   retry: () => void;
 }
 
-/** Shows the result of a search for a member as the referrer. Unlike guides, members need PLUS to refer customers. */
+/** The result of the search for the member who referred the customer. Unlike guides, members need PLUS for that. */
 export function FoundReferrer({ search: { loading, error, result }, retry }: FoundReferrerProps) {
   if (loading) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={retry} style={styles.fill} />;

@@ -9,7 +9,7 @@ import { Utils } from '#shell/common/utils.ts';
 
 const { PULSE, REGULAR, SHOP_REFUND_TYPES } = PurchaseOrderConstants;
 
-/** The terms of an order that only the distributor sees: when and how the retailer pays. */
+/** Terms that only the distributor sees: when and how the retailer pays for the order. */
 export function PartnerTerms({ order }: { order: PurchaseOrder }) {
   const { type, details, configuration } = order;
   const { promise_period_name, promise_fee_amount, pay_back_policy } = configuration ?? {};

@@ -13,7 +13,7 @@ interface NewOrder {
   draft: OrderDraft;
   address: Consignee;
   paymentMethod: PaymentMethod;
-  /** In fen; null if the user typed no amount. */
+  /** The part of the loan that pays back earlier loans, in fen. Null if the user typed no amount. */
   defer_amount: number | null;
 }
 
