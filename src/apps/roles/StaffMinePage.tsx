@@ -12,7 +12,7 @@ import { useLoad, useSlice } from '#store/hooks.ts';
 export function StaffMinePage(props: MinePageProps) {
   const { org, phone } = useLaunch().staff;
   const dispatch = useDispatch();
-  // Every role uses `superMine`, not only administrators.
+  // Despite its name, `superMine` isn't only for administrators.
   const { error, staffsInfo } = useSlice({ superMine });
   const load = () => void dispatch(SuperMineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(load);

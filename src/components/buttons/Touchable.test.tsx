@@ -7,7 +7,7 @@ import { draw, drawScenes, pressAt } from '../testing';
 import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
 
-/** All buttons are drawn in this place. */
+/** A button in this place covers the point that is pressed. */
 const place = { position: 'absolute', top: 60, width: 200, height: 60 } as const;
 const [x, y] = [20, 90];
 /** Presses without waiting. For the app, the clock shows `time`. */

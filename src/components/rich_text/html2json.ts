@@ -8,7 +8,7 @@ export interface HtmlBlock {
   /** The address of a picture, a text, or the blocks inside the element. */
   content: string | HtmlBlock[];
   style?: TextStyle;
-  /** Index of a picture in the viewer. Pictures inside another block have none, as they can't be opened. */
+  /** Index of a picture in the viewer, set by `withImages`. Pictures inside another block can't be opened. */
   imageIndex?: number;
 }
 

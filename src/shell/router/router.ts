@@ -7,7 +7,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
  *     export const orderScene = scene({ key: 'order', title: '订单', screen: OrderScreen });
  *     router.open(orderScene, { id });
  *
- * Only scenes that links or the back-end open by their key have to be in the `scenes` of the mini app.
+ * Only the first scene, and those that are opened by their key, have to be in the `scenes` of the mini app.
  */
 export interface Scene<Props = unknown> {
   key: string;

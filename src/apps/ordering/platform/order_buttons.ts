@@ -165,7 +165,7 @@ export function payQuestion(order: EosOrder): Question | undefined {
   };
 }
 
-/** The texts about a loan that partly pays back earlier loans. The amounts in these texts are written in yuan. */
+/** The texts about a loan that partly pays back earlier loans. */
 function deferralTexts({ real_amount, defer_amount }: EosOrder) {
   const hasAmounts = real_amount !== undefined && defer_amount !== undefined;
   const distributorAmount = hasAmounts ? real_amount - defer_amount : undefined;

@@ -19,8 +19,8 @@ export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* 
     (payment) => isOpen(payment) && payment.totalFee === totalFee,
   );
   if (earlierPayment) {
-    const isConfirmed: boolean = yield call(confirmSecondPayment, totalFee);
-    if (!isConfirmed) return router.open<typeof payScene>('pay', { earlierId: earlierPayment.id });
+    const wantsSecond: boolean = yield call(confirmSecondPayment, totalFee);
+    if (!wantsSecond) return router.open<typeof payScene>('pay', { earlierId: earlierPayment.id });
   }
 
   Audio.speak('请扫描付款码');

@@ -31,7 +31,7 @@ interface CommerceJourneyHomeProps {
   };
 }
 
-/** The guide's rewards, members and news of one journey. */
+/** The guide's rewards, members and today's events of one journey. */
 export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   const { journeyId, journeyLabel = '' } = params;
   const router = useRouter();
