@@ -2,7 +2,7 @@ import { availableParallelism, loadavg } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin } from 'vite';
 import { configDefaults, defineConfig } from 'vitest/config';
-import { phoneRuntimeConfig } from './host/browser/vite_config.ts';
+import { browserConfig } from './host/browser/vite_config.ts';
 import { fixDay } from './host/fixed_day.ts';
 import { findChromium } from './scripts/chromium.ts';
 
@@ -58,8 +58,8 @@ export default defineConfig({
     silent: 'passed-only',
     projects: [
       {
-        ...phoneRuntimeConfig,
-        plugins: [...phoneRuntimeConfig.plugins, withoutLibraryMaps, cachedModules, fixedDay],
+        ...browserConfig,
+        plugins: [...browserConfig.plugins, withoutLibraryMaps, cachedModules, fixedDay],
         test: {
           name: 'screens',
           maxWorkers,

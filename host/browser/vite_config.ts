@@ -58,7 +58,7 @@ function isRunning(pid: number) {
 removeCachesOfEndedProcesses();
 const { dependencies } = JSON.parse(readFileSync(pathTo('../../package.json'), 'utf8'));
 
-export const phoneRuntimeConfig = {
+export const browserConfig = {
   plugins: [phoneRuntime()],
   define: { __DEV__: 'true', 'process.env.NODE_ENV': '"development"', global: 'globalThis' },
   resolve: { extensions: webEndings },

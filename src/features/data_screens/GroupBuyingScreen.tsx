@@ -14,7 +14,7 @@ import { FiguresCard } from './figures';
 import { Bar } from './PeriodBar';
 import { type DashboardProps, useScope } from './scope';
 
-const { GLOBAL, GUIDER } = ShopDataConstants;
+const { GLOBAL: BY_SHOP, GUIDER: BY_GUIDE } = ShopDataConstants;
 
 /** The last entry shows the user's own group purchases of all time. */
 const periods = [
@@ -28,7 +28,7 @@ const periods = [
 function GroupBuyingScreen({ dashboard }: DashboardProps) {
   const scope = useScope(dashboard);
   const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);
-  const [scopeType, setScopeType] = useState<typeof GLOBAL | typeof GUIDER>(GLOBAL);
+  const [scopeType, setScopeType] = useState<typeof BY_SHOP | typeof BY_GUIDE>(BY_SHOP);
   // The entry for all shops of the district has no code.
   const shopCodes = scope.district?.shops
     .map(({ code }) => code)
@@ -60,7 +60,7 @@ function GroupBuyingScreen({ dashboard }: DashboardProps) {
         CardHeaderComponent={
           isMine ? null : (
             <CardChoice
-              labels={{ [GLOBAL]: '按门店', [GUIDER]: '按导购' }}
+              labels={{ [BY_SHOP]: '按门店', [BY_GUIDE]: '按导购' }}
               chosen={scopeType}
               onChoose={setScopeType}
             />

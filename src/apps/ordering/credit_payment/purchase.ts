@@ -24,8 +24,13 @@ export const purchaseOf = ({ buz_type, tp_partner, real_partner }: PurchaseOrder
   real_partner_name: real_partner?.company,
 });
 
-/** The word for the interest: none if the retailer pays it. By default it is "贴息", as the distributor pays it. */
-const interestWords: Record<string, string> = { [QUOTA_ACTIVATION]: '免息', retailer_sales: '' };
+/** The word for the interest. By default it is "贴息", as the distributor pays it. */
+const interestWords: Record<string, string> = {
+  // The platform pays it.
+  [QUOTA_ACTIVATION]: '免息',
+  // The retailer pays it.
+  retailer_sales: '',
+};
 
 /** The question before the page for the loan opens. */
 export function paymentQuestion(purchase: Purchase, fen?: number): string {

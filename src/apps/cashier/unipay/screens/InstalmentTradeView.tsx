@@ -23,17 +23,17 @@ interface InstalmentTradeViewProps {
 
 /** The details of an instalment trade, whose amounts come in yuan. */
 export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
-  const { price, cash, stage } = trade;
+  const { price: paidByWallet, cash, stage } = trade;
   return (
     <View style={local.page}>
       <TradeHead
         state={trade.trade_status}
         title={stateTitles[trade.trade_status]}
-        amount={yuanToFen(price)}
+        amount={yuanToFen(paidByWallet)}
       />
       {!!cash && cash > 0 && (
         <View style={styles.layoutRow}>
-          <PartialAmount label={stage > 0 ? '花呗分期收款' : '支付宝收款'} amount={price} />
+          <PartialAmount label={stage > 0 ? '花呗分期收款' : '支付宝收款'} amount={paidByWallet} />
           <PartialAmount label="顾客需补差价" amount={cash} />
         </View>
       )}
@@ -43,7 +43,7 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
           lines={[
             full && !!trade.product_name && ['商品名称', trade.product_name],
             ['付款方式', stage > 0 ? `花呗分期(${stage}期)` : '不分期'],
-            stage > 0 && ['分期方案', `${formatCashierYuan(price / stage)}/期 x ${stage}期`],
+            stage > 0 && ['分期方案', `${formatCashierYuan(paidByWallet / stage)}/期 x ${stage}期`],
             ['收款门店', trade.shop_name],
             ['收款人', trade.guider_name],
             ['交易时间', Formatter.formatDateTime(trade.trade_at)],

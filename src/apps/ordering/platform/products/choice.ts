@@ -27,7 +27,7 @@ export function toggleOption(
   return optionIds.join(' ');
 }
 
-/** The stock with exactly the chosen options. The id of a single option may be received as a number. */
+/** The stock with exactly the chosen options. `option_ids` looks like a choice, but a single id can be a number. */
 const stockWithOptions = ({ stocks }: EosProduct, choice: string) =>
   stocks.find(({ option_ids }) => String(option_ids) === choice);
 

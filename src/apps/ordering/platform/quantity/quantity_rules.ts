@@ -3,7 +3,7 @@ import type { QuantityLimits } from '../product_records';
 interface QuantityRules {
   /** The smallest quantity. Only its multiples can be ordered. */
   step: number;
-  /** 0 for no limit. */
+  /** The stock. 0 sets no limit. */
   max: number;
   /** The quantity that the keypad adds as a pack. */
   packSize: number;

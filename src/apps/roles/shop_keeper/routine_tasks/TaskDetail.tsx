@@ -49,7 +49,7 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
   const [finish] = useSaving(TaskAction.finishedTask, { stay: true });
   const submit = () => {
     const hasOpenItems = itemsOf(data).some(({ state }) => state === 'init');
-    // The opened scene asks why they weren't done, and then submits the task.
+    // `taskRemarksScene` asks why they weren't done, and then submits the task.
     if (hasOpenItems) return router.open(taskRemarksScene, { taskId: data.id });
     return finish({ taskId: data.id });
   };
