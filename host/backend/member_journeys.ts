@@ -202,7 +202,7 @@ export const travellersOn = (journey: Journey, call: Call) =>
     .map((member) => ({ member, steps: stepsOf(call, journey, member) }))
     .filter(({ steps }) => steps.length > 0);
 
-/** The guide's rewards and new members on a journey, for each period. */
+/** For each period: the guide's rewards on a journey, and the number of members who started it. */
 export const summariesOf = (journey: Journey, members: { steps: Step[] }[]): RewardSummary[] =>
   Object.keys(periods).map((period) => {
     const covers = inNamedPeriod(period);

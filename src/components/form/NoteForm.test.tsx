@@ -115,7 +115,7 @@ test.each([
   expect(hasTypedMuch(typed, before)).toBe(isMuch);
 });
 
-test('blanks are enough for a note that needs a text', async () => {
+test('a note that needs a text can be sent with only blanks', async () => {
   const { send } = await open({ onMissing: vi.fn() });
   await field.fill('  ');
   await submit.click();

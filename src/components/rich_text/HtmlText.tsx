@@ -54,7 +54,7 @@ interface HtmlRowProps {
   inherit?: boolean;
 }
 
-/** One block of an article, for lists with many blocks. */
+/** One block of an article. */
 export function HtmlRow({ block, onPressImage, inherit = false }: HtmlRowProps) {
   const { imageIndex } = block;
   if (imageIndex === undefined || !onPressImage)

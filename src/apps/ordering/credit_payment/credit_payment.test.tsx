@@ -187,7 +187,7 @@ test('a link can’t make a user a legal person: the contract counts as unsigned
   expect(requests.filter(({ path }) => path.includes(own.owner_phone))).toEqual([]);
 });
 
-test('after a review from a link, the order can be paid', async () => {
+test('a link can open the review of the credit line, and the order can be paid afterwards', async () => {
   const { calls } = playHost({
     answers: {
       [`GET ${org}/business_contracts/state.json`]: () => ({ result: true }),
@@ -204,7 +204,7 @@ test('after a review from a link, the order can be paid', async () => {
   await expectText('岚拓智慧支付');
 });
 
-test('after a signature from a link, the mini app closes', async () => {
+test('a link can open the signing of the contract, and the mini app closes afterwards', async () => {
   let isSigned = false;
   const { calls } = playHost({
     answers: { [`GET ${org}/business_contracts/state.json`]: () => ({ result: isSigned }) },

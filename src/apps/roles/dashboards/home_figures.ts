@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Figures } from '#features/data_screens/figures.tsx';
 import { levelQuery, type Scope } from '#features/data_screens/scope.ts';
-import { productSharingTasks } from '#features/shop_data/assessments.ts';
+import { productSharingTasks as checkInActivities } from '#features/shop_data/assessments.ts';
 import { ShopDataConstants } from '#features/shop_data/constants.ts';
 import { type DateRange, DateRanges } from '#features/shop_data/date_ranges.ts';
 import { apps, summary } from '#features/shop_data/shop_data.ts';
@@ -31,7 +31,7 @@ export function useHomeFigures(scope: Scope) {
   // activity.
   const dispatch = useDispatch();
   useLoad(() => {
-    if (query) dispatch(productSharingTasks.load({}));
+    if (query) dispatch(checkInActivities.load({}));
   }, [query]);
   return {
     // The district dashboard shows no targets for an organisation without a `profile_id`.
