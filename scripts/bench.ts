@@ -120,7 +120,7 @@ console.log(`\nScroll to row 200 of 10,000 with React Native's list: ${plain.toF
 for (const list of lists) {
   console.log(`${list.name}: ratio ${list.ratio.toFixed(2)} (at most ${maxListRatio})`);
 }
-// The table has no time if its benchmark failed because scrolling stuttered.
+// The table has no time if its benchmark failed.
 const table = timeOf('200 shops');
 console.log(`Scroll through a table of 200 shops: ${table.toFixed(0)} ms`);
 const isFast = ratio <= maxStartRatio && lists.every((list) => list.ratio <= maxListRatio);

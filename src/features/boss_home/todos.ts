@@ -33,7 +33,7 @@ const properties = record({
   // For a to-do of the catalogue "finance".
   owner: blankIfMissing(person),
   review_at: text,
-  /** The signing link, which is also the address of the QR code's picture. */
+  /** The address of a picture with the QR code for signing. The user also shares it as the signing link. */
   url: optionalText,
 
   // For text messages: how many the shop can still send, and the time of that count.

@@ -7,8 +7,8 @@ import type { Scene } from '#shell/router/router.ts';
 import { ManagerIndex } from './ManagerIndex';
 
 /**
- * The scenes that a link can open directly, by its parameter `page`. They are functions, so that a phone
- * loads the scenes only when it needs them.
+ * The scenes that a link can open directly, by its parameter `page`. A phone loads an imported module when it is first
+ * used: here, when one of these functions is called.
  */
 const linkedScenes = new Map<string, () => Scene>([
   ['ShopEffort', () => districtDataScenes.shopEffort],

@@ -122,12 +122,13 @@ const watchChangePhone = submitWorker({
   },
 });
 
-/** Loads the guide with the new phone, and forgets the member card that was found for this phone. */
+/** Loads the guide again after the change, and forgets the member card that was found for the new phone. */
 function* showChangedGuide() {
   yield put(actions.resetNewMember());
   yield put(actions.refreshGuide());
 }
 
+/** Changes the phone of the guide's member card, or merges the card with the one that has the new phone. */
 const watchMergeMember = submitWorker({
   on: actions.mergeMember,
   call: ({ detail }) => queueMemberChange({ detail }),

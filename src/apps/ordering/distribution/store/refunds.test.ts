@@ -72,14 +72,14 @@ test('the total of a return counts the checked goods, in the chosen quantity', a
       { ...line, product_code: 'B', need_pay: 'need_pay' },
     ],
   });
-  const order = {
+  const editedReturn = {
     refund_order_relations: [{ purchase_order_id: 9 }],
     details: [{ product_code: 'A', type: '', qty: 2 }],
   };
-  const query = { partner, purchaseOrderId: 1, spreadType: 'batch', order };
+  const query = { partner, purchaseOrderId: 1, spreadType: 'batch', order: editedReturn };
   send(RefundProductsAction.loadRefundProducts(query));
   await expectSlice('refundProducts').toMatchObject({ refundTotal: 60, needPayRefundTotal: 0 });
-  // The id of the order comes from the relations of the edited return.
+  // The edited return names its purchase order, which counts instead of `purchaseOrderId`.
   expect(sent()[0]).toMatch(/purchase_order_id=9$/);
 
   // The store changes these groups in place.
