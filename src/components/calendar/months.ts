@@ -36,7 +36,7 @@ export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
 export interface DayCell {
   /** Undefined for an empty cell. */
   day?: Day;
-  /** The first day after an empty cell. A range that begins before this day and includes it also fills the cell. */
+  /** The first day after an empty cell. If a range includes this day and the day before, it also colours the cell. */
   nextDay?: Day;
 }
 

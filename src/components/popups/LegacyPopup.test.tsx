@@ -17,10 +17,11 @@ async function open() {
   return popup;
 }
 
-test.each(['hide', 'hideAtOnce'] as const)(
-  '`%s` runs its callback once the popup is gone',
+test.each(['hide', 'hideWithoutAnimation'] as const)(
+  '`%s` runs its callback once the popup has left the window',
   async (method) => {
     const popup = await open();
+    // The popup is still drawn then, below the window.
     const callback = vi.fn(() => content.element().getBoundingClientRect().top);
     popup[method](callback);
     await expect.element(content).not.toBeInTheDocument();

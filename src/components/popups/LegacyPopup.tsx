@@ -16,7 +16,7 @@ export interface LegacyPopupRef {
   /** Hides the popup, and then runs `callback`. */
   hide(callback?: () => void): void;
   /** Hides the popup without an animation, and then runs `callback`. */
-  hideAtOnce(callback?: () => void): void;
+  hideWithoutAnimation(callback?: () => void): void;
 }
 
 export interface LegacyPopupProps {
@@ -66,8 +66,8 @@ export function LegacyPopup({
     setState({ visible: false, duration });
   };
   const hide = (callback?: () => void) => hideWithin(HIDING_TIME, callback);
-  const hideAtOnce = (callback?: () => void) => hideWithin(0, callback);
-  useImperativeHandle(ref, () => ({ show, hide, hideAtOnce }));
+  const hideWithoutAnimation = (callback?: () => void) => hideWithin(0, callback);
+  useImperativeHandle(ref, () => ({ show, hide, hideWithoutAnimation }));
 
   const { height } = useWindowDimensions();
   const hasDefaultHeight = !atBottom && StyleSheet.flatten(animatedViewStyle)?.height === undefined;

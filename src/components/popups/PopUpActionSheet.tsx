@@ -63,7 +63,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
         accessibilityState={{ selected: isCurrent }}
         style={[local.row, index < options.length - 1 && local.lineBelow]}
         onPress={() => {
-          sheet.current?.hideAtOnce();
+          sheet.current?.hideWithoutAnimation();
           selectFn?.(option);
         }}
       >

@@ -51,7 +51,7 @@ export function CreditOwnerList({ isMain, authorize, CreatedPopup }: CreditOwner
     const { id, name, credit_status } = owner;
     if (credit_status !== 'uncredited') return showMessage(`当前${name}已做实名认证不可进行删除`);
     if (isMain(owner)) return showMessage('主法人信息不可进行删除操作');
-    // The phone tells persons of the same name apart.
+    // The phone number tells persons of the same name apart.
     const message = questionWithDetails(`您确认要删除${name}的信息吗？`, owner.phone);
     if (await Notification.confirm({ message, okText: '确认删除' })) {
       await sendRemoval({ id, org_code: org.code });

@@ -43,13 +43,13 @@ function ShopCheckInScreen({ dashboard, params }: DashboardProps & ShopProps) {
   };
   const { month, taskId } = params;
   // The entry for all shops of the district has no id.
-  const hasShop = !!shop.id;
+  const isSingleShop = !!shop.id;
   // This request takes the shop's id as `shopCode`.
   const shopQuery = { month, taskId, shopCode: shop.id };
   const districtQuery = { month, taskId, districtId: scope.district?.code };
-  const shopGuides = useLoaded(shopGuiderProductSharingTask, hasShop ? shopQuery : null);
-  const districtGuides = useLoaded(guiderProductSharingTask, hasShop ? null : districtQuery);
-  const guides = hasShop ? shopGuides : districtGuides;
+  const shopGuides = useLoaded(shopGuiderProductSharingTask, isSingleShop ? shopQuery : null);
+  const districtGuides = useLoaded(guiderProductSharingTask, isSingleShop ? null : districtQuery);
+  const guides = isSingleShop ? shopGuides : districtGuides;
   return (
     <DataScreen
       scope={scope}

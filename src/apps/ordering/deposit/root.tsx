@@ -8,7 +8,8 @@ import { distributionPart } from '../distribution/store/distribution_part';
 export default miniApp({
   parts: [distributionPart],
   scenes(launch) {
-    // The partner that collects the money is read from the order, because a link could name a wrong one.
+    // The link also names the partner that collects the money. The screen takes that name from the order instead,
+    // because the link could name a wrong one.
     const { id } = launch.params;
     return [
       // "eos" marks the payment as a deposit.

@@ -79,7 +79,7 @@ export function SpeakerValidationPopup({
             color={Theme.CORVAN_DEPUTY_COLOR}
             text={isUsedSpeaker ? '确认' : '重新扫码'}
             // Without an animation, so that the scanner opens at once.
-            onPress={() => sheet.current!.hideAtOnce(afterConfirm)}
+            onPress={() => sheet.current!.hideWithoutAnimation(afterConfirm)}
             style={popupStyles.button}
           />
         </View>

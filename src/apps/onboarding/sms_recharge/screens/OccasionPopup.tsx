@@ -54,7 +54,7 @@ export function OccasionPopup({ ref, occasions, chosenCode, onChoose }: Occasion
               accessibilityState={{ checked: isChosen, disabled: isChosen }}
               disabled={isChosen}
               onPress={() => {
-                popup.current?.hideAtOnce();
+                popup.current?.hideWithoutAnimation();
                 onChoose(occasion.code);
               }}
               style={[local.row, index > 0 && styles.bt]}

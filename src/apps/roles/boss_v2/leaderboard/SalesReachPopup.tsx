@@ -40,7 +40,7 @@ export function SalesReachPopup({
   useImperativeHandle(ref, () => sheet.current!, []);
   const { total_sales, target } = selectedItem ?? {};
   const pressSetTarget = () =>
-    sheet.current?.hideAtOnce(() => {
+    sheet.current?.hideWithoutAnimation(() => {
       if (canSetTarget(month)) router.open(monthTargetScene);
       else showStoresIndicatorsPopup();
     });

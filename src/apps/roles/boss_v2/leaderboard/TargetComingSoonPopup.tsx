@@ -59,7 +59,7 @@ export function TargetComingSoonPopup({ ref }: { ref?: Ref<PopupRef> }) {
           size="small"
           color={Theme.CORVAN_DEPUTY_COLOR}
           style={popupStyles.button}
-          onPress={() => sheet.current?.hideAtOnce(() => router.open(suggestionScene))}
+          onPress={() => sheet.current?.hideWithoutAnimation(() => router.open(suggestionScene))}
         />
         <Button text="关闭" size="small" style={popupStyles.button} onPress={hide} />
       </View>
