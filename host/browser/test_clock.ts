@@ -116,7 +116,7 @@ export function startTestClock() {
     },
     true,
   );
-  // Only a press that hits its button gets here. Playwright stops the events of others, and presses again.
+  // Only a press that hits its button gets here. Playwright stops the events of a press that misses, and presses again.
   document.addEventListener(
     'pointerup',
     ({ isTrusted }) => {

@@ -25,9 +25,9 @@ test.each([
     '获取数据失败，请截屏反馈技术支持。',
   ],
   ['a missing message', undefined, generalText, generalText],
-])('%s is shown in words for users', async (_, message, inErrorView, inIndicator) => {
+])('%s is shown in words for users', async (_, message, inErrorIndicator, inIndicator) => {
   const { redraw } = draw(<ErrorIndicator message={message} />);
-  await expect.element(page.getByText(inErrorView, { exact: true })).toBeVisible();
+  await expect.element(page.getByText(inErrorIndicator, { exact: true })).toBeVisible();
   redraw(<Indicator.Error message={message} />);
   await expect.element(page.getByText(inIndicator, { exact: true })).toBeVisible();
 });

@@ -332,10 +332,10 @@ test('after a lost answer the payment code is not charged again, and the page le
 });
 
 test.each([
-  ['refused', wechatCodes.notCreated, '之前的¥3,216.00收款失败'],
-  ['lost', wechatCodes.answerLost, '之前的¥3,216.00没有收到收款结果'],
+  ['was refused', wechatCodes.notCreated, '之前的¥3,216.00收款失败'],
+  ['got no answer', wechatCodes.answerLost, '之前的¥3,216.00没有收到收款结果'],
 ])(
-  'after the page of a slow charge was left, a message says that the charge was %s',
+  'after the page of a slow charge was left, a message says that the charge %s',
   async (_, code, message) => {
     const { backend } = await open({ codes: [code] });
     const endCharge = holdRequests(backend, /pay\.json/);

@@ -82,7 +82,7 @@ test.each(['was closed', 'stood open overnight'])(
   },
 );
 
-test('a report that was read is no longer marked as new', async () => {
+test('a report that was read is no longer marked as new when the user returns to the home', async () => {
   let visit_count = 0;
   const report = () => ({ dim_date_id: 202603, visit_count });
   await open({ answers: { [lastReport]: report } });
@@ -132,7 +132,7 @@ test('a late answer never shows under another period', async () => {
   await expect.element(page.getByText('222')).not.toBeInTheDocument();
 });
 
-test('the new members of yesterday open a comparison, those of today do not', async () => {
+test('the number of new members opens a comparison for yesterday, but not for today', async () => {
   await open();
   await page.getByRole('button', { name: /^发展新会员数/ }).click();
   await expect.element(page.getByText('今日发展新会员数')).not.toBeInTheDocument();

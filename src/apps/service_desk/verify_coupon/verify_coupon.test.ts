@@ -19,7 +19,7 @@ async function find(text: string) {
   await press('验证');
 }
 
-test('a coupon is verified in the chosen shop, and can be sent again after a lost answer', async () => {
+test('a coupon is verified in the chosen shop, and can be sent again after a timeout', async () => {
   const { backend, requests } = playHost();
   /** The verifications that have reached the back-end. */
   const received = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);

@@ -11,7 +11,7 @@ import type { RankingRow } from '../store/contests';
 interface RankingTableProps {
   columns: Column[];
   rows?: RankingRow[];
-  /** The row whose members are shown. */
+  /** The legion or shop whose shops or guides are shown below the table. */
   chosen?: RankingRow;
   /** Called when a name is pressed. */
   onChoose?: (row: RankingRow) => void;
