@@ -144,7 +144,7 @@ function createTask(
   const people = db.world.staff.filter(({ shop_id }) => shop_id === shopId);
   const isToday = date === day();
   const total = itemTotal(flow);
-  // Today less is done in the later flows.
+  // Today, fewer items are done in the later flows.
   const doneCount = isToday ? Math.max(0, random.between(0, total) - (flow.id - 1) * 2) : total;
 
   const todaysState = (): State =>

@@ -59,7 +59,7 @@ test('the types of requests and slices follow from the actions', () => {
   expect([first, other]).toEqual([undefined, undefined]);
 });
 
-test('creators with plain arguments get the answer or the message', async () => {
+test('action creators with plain arguments get the answer or the error message', async () => {
   const Ranks = actionGroup({
     loadTarget: (shopId?: number) => ({ shopId }),
     loadTargetDone: args('data'),

@@ -116,7 +116,7 @@ export const bundles: Area = withOrgCheck({
     for (const bundle of chosen) {
       Object.assign(bundle, { opened: true, end_date: undefined, from_subscribe_id: id });
     }
-    preparationOf(db).hasPackage = true;
+    preparationOf(db).hasServicePackage = true;
     return { id };
   },
   'GET /api/rbj/velora/:org/retailer_subscribe/special_package/:id': ({ params, db }) => {

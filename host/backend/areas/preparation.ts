@@ -43,7 +43,7 @@ export const preparationOf = (db: Db) =>
     return {
       boss: { boss_name: name, boss_phone: phone },
       hasMaterials: false,
-      hasPackage: false,
+      hasServicePackage: false,
       persons,
     };
   });
@@ -111,10 +111,10 @@ const hasSigned = (db: Db) =>
   contractsOf(db).every(({ type, state }) => type !== 'service' || state !== 0);
 
 function processOf(db: Db) {
-  const { hasMaterials, hasPackage } = preparationOf(db);
+  const { hasMaterials, hasServicePackage } = preparationOf(db);
   const isSigned = hasSigned(db);
   return {
-    state: hasPackage ? 'finished' : 'executing',
+    state: hasServicePackage ? 'finished' : 'executing',
     collect_information_task: task(1, [
       { name: '商户入驻', type: 'merchant_access', isFinished: true, finishedText: '商户已入驻' },
       {

@@ -66,9 +66,11 @@ export const priceAdjustments: Area = {
     const log: Adjustment = body.adjustment_price_log;
     const goodsPrice = log.after_adjustive_price ?? order.product_total;
     const freight = log.after_freight_adjustment ?? order.pay_freight_without_coupon;
-    const fullPrice = order.total - order.freight;
+    const originalGoodsPrice = order.total - order.freight;
     // The 0.001 allows for rounding errors.
-    if (goodsPrice < (1 - LIMIT) * fullPrice - 0.001) refuse(422, '调整金额超出可调整范围');
+    if (goodsPrice < (1 - LIMIT) * originalGoodsPrice - 0.001) {
+      refuse(422, '调整金额超出可调整范围');
+    }
     return Object.assign(order, {
       adjustive_reason: log.adjustive_reason,
       adjustive_price: goodsPrice,

@@ -68,7 +68,7 @@ function comparedPeriods(time: string, config: CompareConfig) {
 const growth = (present: number, before: number) =>
   before ? Math.round(((present - before) / before) * 1000) / 10 : 0;
 
-/** Sales of the shops and the guides, and the targets that they have. */
+/** Sales of the shops and the guides, and what they are compared with. */
 export const sales: Area = {
   'GET /super_data/global/total_sales.json': (call) => {
     const config = compareConfigOf(call.db);

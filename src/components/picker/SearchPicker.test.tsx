@@ -15,10 +15,10 @@ const names = Array.from({ length: 30 }, (_, index) => `${index % 2 ? 'ä¸œ' : 'è
 function drawPicker({ preload }: { preload?: boolean } = {}) {
   const requests: string[] = [];
   const shops = loadsList('Shops', async (query: Paging & { keywords: string }) => {
-    const { keywords, page: number, limit } = query;
-    requests.push(`${keywords}${number}`);
+    const { keywords, page: pageNumber, limit } = query;
+    requests.push(`${keywords}${pageNumber}`);
     const matches = names.filter((name) => name.includes(keywords));
-    const records = matches.slice((number - 1) * limit, number * limit);
+    const records = matches.slice((pageNumber - 1) * limit, pageNumber * limit);
     return { records: records.map((name) => ({ code: name, name })), total: matches.length };
   });
   function Home() {

@@ -10,10 +10,10 @@ export const policies: { label: string; value: Policy }[] = [
   { label: '不转', value: 'discard' },
 ];
 
-/** What the user has chosen for the guide's new members, or for the old ones. */
+/** The user's choice for one group of members: the guide's new customers, or the regular ones. */
 export interface Transfer {
   policy: Policy;
-  /** The guide who gets all members. */
+  /** The guide who gets the whole group. */
   receiver?: ManagedGuide;
 }
 
