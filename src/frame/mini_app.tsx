@@ -10,8 +10,8 @@ import { routes } from './routes';
 
 interface MiniAppOptions extends StorePart {
   /**
-   * The scenes that links and the back-end can open by their key, or a function that chooses them for a launch. The
-   * mini app opens with the `initial` scene, or else with the first one.
+   * The first scene and those that are opened by their key, or a function that chooses them for a launch. The mini app
+   * opens with the `initial` scene, or else with the first one.
    */
   scenes: Scene[] | ((launch: Launch) => Scene[]);
 }

@@ -28,7 +28,7 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
   const alert = useRef<AlertPopupRef>(null);
   const [isBusy, setBusy] = useState(false);
 
-  /** Shows a message in the alert of the `WalletSheet`. */
+  /** Shows a message in `alert`, which the screen passes to its `WalletSheet`. */
   const showMessage = (content: string) =>
     alert.current?.show({
       title: '提示',

@@ -9,7 +9,7 @@ export interface QRCodeProps {
   size: number;
 }
 
-/** A QR code. The phone draws it itself: the text may be a payment code, which no picture service must see. */
+/** A QR code. The phone draws it itself: the text may be a payment code, which no picture service should see. */
 export function QRCode({ value, size }: QRCodeProps) {
   const { count, path } = useMemo(() => drawSquares(value), [value]);
   const side = count + 2 * MARGIN;

@@ -15,7 +15,7 @@ const picture = 'https://a.test/1.jpg';
 
 test.each([
   ['bold words stay in their paragraph', '<p>水温<strong>40℃</strong></p>', 'p[水温, strong[40℃]]'],
-  ['texts outside elements and empty paragraphs are left out', 'text outside<br><p></p>', ''],
+  ['empty paragraphs and texts outside elements are left out', 'text outside<br><p></p>', ''],
   ['pictures outside elements are left out', `<img src="${picture}">`, ''],
   [
     'of a paragraph that starts with a picture, only the picture stays',

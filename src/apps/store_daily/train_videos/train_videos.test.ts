@@ -56,7 +56,7 @@ test('a video plays on the chosen smart screen', async () => {
   ]);
 });
 
-test('a video that no smart screen has loaded yet can’t be played there', async () => {
+test('smart screens can’t play a video that they haven’t loaded yet', async () => {
   await open();
   await press('播放收尾');
   await press('大屏播放');

@@ -28,8 +28,8 @@ export const watchCollect = listener(PayAction.collect, function* ({ scene, orde
     (payment) => isOpen(payment) && payment.order.member_mobile === order.member_mobile,
   );
   if (earlierPayment) {
-    const isConfirmed: boolean = yield call(confirmSecondPayment, earlierPayment.order.amount);
-    if (!isConfirmed) {
+    const wantsSecond: boolean = yield call(confirmSecondPayment, earlierPayment.order.amount);
+    if (!wantsSecond) {
       router.open(earlierPayment.scene, { earlierId: earlierPayment.id } satisfies PayProps);
       return;
     }

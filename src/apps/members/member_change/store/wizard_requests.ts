@@ -70,7 +70,7 @@ const checkChangeState = listener(ChangeWizardAction.checkChangeState, function*
   try {
     ({ status } = yield call(queryChange, { changeId }));
   } catch {
-    // `ExecuteStep` checks again after a few seconds.
+    // The wizard checks again after a few seconds.
     return;
   }
   const { INIT, EXECUTING, FINISHED } = ChangeStates;

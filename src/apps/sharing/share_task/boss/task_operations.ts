@@ -29,7 +29,7 @@ type Handle = (task: ManagedTask) => void;
 export interface TaskHandlers {
   /** Opens the menu with further operations. */
   more?: Handle;
-  /** Opens the choice of a later last day. */
+  /** Lets the user choose a later end date. */
   delay?: Handle;
   /** Deletes the task. */
   del?: Handle;
