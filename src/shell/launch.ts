@@ -117,7 +117,8 @@ export function corvanPartner(memoText?: string): PartnerRecord {
 }
 
 /**
- * The address of the main host. Empty if the launch has none: the host app then completes relative addresses itself.
+ * The address of the main host, which is the server of the back-end. Empty if the launch has none: the host app then
+ * completes relative addresses itself.
  */
 export function getMainHost(props: LaunchProps): string {
   const host = Platform.OS === 'ios' ? parseRecord(props._sharedMemo).main_host : props.main_host;

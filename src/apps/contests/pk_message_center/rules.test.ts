@@ -6,7 +6,7 @@ import { rankingAnswer, type TargetSplit } from './store/contests';
 import { leadOf, targetLabel, targetUnit } from './store/metric';
 import { checkSplit, crowdsToSave, evenRows, savedRows } from './store/split';
 
-// Role 3 is the head of the company. `ContestLaunch` explains the other numbers.
+// Role 3 is the head of the company. `ContestLaunch` explains `splitStatus`.
 test.each([
   [{ role: '3', splitStatus: '2' }, 'SplittingBoss'],
   [{ role: 3, splitStatus: 0 }, 'SplittingPKMain'],

@@ -32,6 +32,7 @@ const queryItems = shareCall<{
   paged: true,
 }).answers(page(mallItem));
 
+/** The pages, products or activities of one kind. */
 export const activities = loadsList(ActivitiesAction, 'Activities', (query) =>
   queryItems({ ...query, folder: folders[query.pageType] }),
 );

@@ -21,7 +21,7 @@ const statusTexts: Record<string, [text: string, color: string]> = {
   F: ['收款失败', Theme.DANGER_COLOR],
 };
 
-/** The payments that the current shop has collected on one day. */
+/** The payments to the current shop on one day. */
 export function CashierHistoryScreen() {
   const { currentShop } = useSlice(shops);
   const { identity } = useSlice({ cashier });

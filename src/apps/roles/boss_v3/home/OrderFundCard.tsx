@@ -8,7 +8,7 @@ import { Page } from '#shell/services/page.ts';
 import type { FinancialSummary } from '../store/credit_summary';
 import { creditGuideUrl, ORDERING_URL } from './credit_links';
 
-/** Sums up the orders that were paid with the credit, or offers the next step towards a credit. */
+/** Sums up the retailer's orders, or offers the next step towards a credit. */
 export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   const { quota_state, quota_amount = 0 } = summary;
   // A credit without an amount can't be activated. Its card has no text, and only opens the ordering platform.

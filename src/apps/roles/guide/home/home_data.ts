@@ -162,7 +162,7 @@ export const interfaceConfig = loadsRecord('InterfaceConfig', findConfig, {
   keepOnLoad: true,
 });
 
-/** The data of the home, except awards and journeys. */
+/** The data of the home, except that of `awards/` and `journeys/`. */
 export const homePart: StorePart = {
   parts: [
     unreadCountPart,
