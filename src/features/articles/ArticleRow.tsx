@@ -42,7 +42,7 @@ function Preview({ list_image, video, content }: BusinessDocument) {
   if (list_image) {
     return <ImageAutoSize source={{ uri: pictureAddress(list_image, contentHost) }} />;
   }
-  if (video) return <VideoCover address={video.snapshot_url} />;
+  if (video) return <VideoCover pictureUrl={video.snapshot_url} />;
   return <Beginning content={content} />;
 }
 

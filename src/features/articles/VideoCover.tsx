@@ -4,10 +4,10 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 /** A video's first picture, with a play sign. */
-export function VideoCover({ address }: { address: string }) {
+export function VideoCover({ pictureUrl }: { pictureUrl: string }) {
   return (
     <View style={local.box}>
-      <Image source={{ uri: address }} style={local.picture} />
+      <Image source={{ uri: pictureUrl }} style={local.picture} />
       <View style={[StyleSheet.absoluteFill, styles.layoutCenterCenter, local.dark]}>
         <Glyph name="play-circle-outline" size={52} color={Theme.WHITE} />
       </View>

@@ -58,7 +58,7 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
   onSuccess: (_answer, { callbackFn }) => callbackFn?.(),
 });
 
-const storeContractStatus = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });
+const contractStatusOf = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });
 
 /** The purchase orders. */
 export const distributions = loadsList(
@@ -69,9 +69,9 @@ export const distributions = loadsList(
     done: wholeAnswer,
     initialFields: { contractStatus: null } as ContractStatus,
     handlers: {
-      LOAD_DISTRIBUTIONS_DONE: storeContractStatus,
-      REFRESH_DISTRIBUTIONS_DONE: storeContractStatus,
-      LOAD_MORE_DISTRIBUTIONS_DONE: storeContractStatus,
+      LOAD_DISTRIBUTIONS_DONE: contractStatusOf,
+      REFRESH_DISTRIBUTIONS_DONE: contractStatusOf,
+      LOAD_MORE_DISTRIBUTIONS_DONE: contractStatusOf,
     },
   },
 );

@@ -12,7 +12,7 @@ import { ShopDataActions } from './shop_data_actions';
 
 const { ScopeAction } = ShopDataActions;
 
-const ALL_SHOPS = '全部门店';
+const ALL_SHOPS_LABEL = '全部门店';
 
 interface Scopes {
   districts?: District[];
@@ -44,14 +44,14 @@ async function loadDistricts(): Promise<Scopes> {
     ...district,
     code: district.id,
     shops: [
-      { nickname: district.nickname + ALL_SHOPS, code: null },
+      { nickname: district.nickname + ALL_SHOPS_LABEL, code: null },
       ...shops.filter((shop) => isSameId(shop.parent_id, district.id)),
     ],
   }));
   const wholeCompany: District = {
     nickname: '全部分区',
     code: districts.map(({ code }) => code).join(',') || null,
-    shops: [{ nickname: ALL_SHOPS, code: null }, ...shops],
+    shops: [{ nickname: ALL_SHOPS_LABEL, code: null }, ...shops],
   };
   return { districts: [wholeCompany, ...districts], shops };
 }

@@ -40,7 +40,7 @@ test.each([
   'TEXT_COLOR',
   'PARAGRAPH_TEXT_COLOR',
   'CAPTION_TEXT_COLOR',
-] as const)('%s is readable under white text and as text on a page', (name) => {
+] as const)('%s has enough contrast to white and to the background of a page', (name) => {
   expect(contrast(Theme[name], Theme.WHITE)).toBeGreaterThanOrEqual(4.5);
   expect(contrast(Theme[name], Theme.BACKGROUND_COLOR)).toBeGreaterThanOrEqual(4.5);
 });

@@ -1,4 +1,7 @@
-/** The widgets that mini apps shared before the component kit, under one import. New screens don't use it. */
+/**
+ * The widgets that mini apps shared before there was a component kit. Most of them belong to the kit now. New screens
+ * don't import this file.
+ */
 
 export { LoadMore } from '#components/list/LoadMore.tsx';
 export { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
