@@ -19,7 +19,7 @@ test('a guide and the shop keeper see the same sales', async () => {
   expect(total_sales).toBeGreaterThan(0);
 });
 
-test('a shop keeps its sales and new members when a guide leaves with his members', async () => {
+test('the past figures of a shop stay when a guide moves to another shop with his members', async () => {
   const pastOf = async (backend: Backend) => {
     const get = async (path: string): Promise<any> =>
       (await backend.request({ method: 'GET', path: `/super_data/global/${path}` })).body;

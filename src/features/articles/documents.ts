@@ -189,7 +189,7 @@ export const collection = loadsRecord(
   {
     keepOnLoad: true,
     initialError: false,
-    // `records` and `total` stay as they are. The documents are in `result`.
+    // `records` and `total` are never filled. The documents are in `result`.
     initialFields: { ...noSections, records: [], total: 0 },
     handlers: { LOAD_COLLECTION_DONE: groupCollection, SEARCH_COLLECTION_DONE: groupCollection },
   },

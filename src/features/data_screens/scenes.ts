@@ -16,7 +16,7 @@ import { shopDaysScene } from './ShopDaysScreen';
 import { stockScenes } from './StockScreen';
 import type { Dashboard } from './scope';
 
-/** The scenes that both dashboards have. */
+/** The scenes that both dashboards have. The entries of the workbench name scenes by these keys. */
 const commonScenes = (dashboard: Dashboard) => ({
   stockSale: stockScenes[dashboard],
   returnBacks: rankedListScenes.returnBacks[dashboard],

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { buttonsOf, type OrderButton, payQuestion } from './order_buttons';
 import { type EosOrder, eosOrder, type OrderItem } from './order_records';
 import { countText, shownStateOf, stepsOfOrder } from './order_rules';
-import { loanState } from './orders/loan_state';
+import { currentInstalment } from './orders/current_instalment';
 
 const orderIn = (order_state: string, more: object = {}) =>
   eosOrder.read({
@@ -123,7 +123,7 @@ test.each([
     'whose next instalment is due on May 20 and billed on May 1',
     {},
     [plan(1, '2024-04-20', { billed: true }), plan(2, '2024-05-20')],
-    { amount: 200, date: '2024-05-20', billedOn: '2024/05/01', isDue: false },
+    { amount: 200, date: '2024-05-20', willBeBilledOn: '2024/05/01', isDue: false },
   ],
   [
     'whose instalment is a day late',
@@ -144,14 +144,14 @@ test.each([
     { isRepaid: false, isDue: false },
   ],
   ['without a plan', {}, [], { amount: undefined, date: undefined }],
-])('the state on May 1 of a loan %s', (_, summary, plans, wanted) => {
+])('the current instalment on May 1 of a loan %s', (_, summary, plans, wanted) => {
   const { payment_summary, repayment_plans } = orderIn('RECYCLING', {
     // The amount is that of the whole loan.
     payment_summary: { amount: 300, ...summary },
     repayment_plans: plans,
   });
-  const state = loanState(payment_summary!, repayment_plans, dayjs('2024-05-01'));
-  expect(state).toMatchObject(wanted);
+  const instalment = currentInstalment(payment_summary!, repayment_plans, dayjs('2024-05-01'));
+  expect(instalment).toMatchObject(wanted);
 });
 
 test.each([

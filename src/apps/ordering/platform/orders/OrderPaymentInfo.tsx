@@ -11,7 +11,7 @@ import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { EosOrder, PaymentSummary } from '../order_records';
-import { loanState } from './loan_state';
+import { currentInstalment } from './current_instalment';
 import { openBills } from './OrderOperations';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from './RepaymentPlanPopup';
 
@@ -26,13 +26,13 @@ interface OrderPaymentInfoProps {
 export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
   const popup = useRef<RepaymentPlanPopupRef>(null);
   const plans = order.repayment_plans;
-  const instalment = loanState(summary, plans);
+  const instalment = currentInstalment(summary, plans);
   const showPlans = (title: string) => popup.current?.show({ plans, isLoanTaken: true, title });
   const plansTitle = instalment.isRepaid ? '还款记录' : '还款计划';
   const earlierDue = summary.legacy_repayment_amount;
   const repayLink = <Link text="去还款" onPress={() => openBills(order.credit_account_id)} />;
-  const billingDate = !!instalment.billedOn && (
-    <Text style={local.grey}>{instalment.billedOn}出账</Text>
+  const billingDate = !!instalment.willBeBilledOn && (
+    <Text style={local.grey}>{instalment.willBeBilledOn}出账</Text>
   );
   const repaidTag = (
     <Tag size="small" type="success">

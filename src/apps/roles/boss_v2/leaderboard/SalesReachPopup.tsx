@@ -23,7 +23,7 @@ interface SalesReachPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 
   selectedItem?: LeaderboardRow;
   /** The month of the sales, such as "2024-05". */
   month: string;
-  /** Opens the notice that the targets of older months can't be set yet. */
+  /** Opens the notice that setting targets for older months will be possible soon. */
   showStoresIndicatorsPopup: () => void;
 }
 

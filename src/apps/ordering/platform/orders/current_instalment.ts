@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import type { PaymentSummary, RepaymentPlan } from '../order_records';
 
-/** The state of a loan's current instalment. Values that the back-end didn't send are undefined. */
-export const loanState = (
+/** The current instalment of a loan. Values that the back-end didn't send are undefined. */
+export const currentInstalment = (
   summary: PaymentSummary,
   instalments: RepaymentPlan[],
   today = dayjs(),
@@ -15,7 +15,7 @@ function nextInstalment(instalments: RepaymentPlan[]) {
     amount: next?.amount,
     date,
     /** The bill comes on the first day of the month. */
-    billedOn: date && dayjs(date).startOf('month').format('YYYY/MM/DD'),
+    willBeBilledOn: date && dayjs(date).startOf('month').format('YYYY/MM/DD'),
     isRepaid: false,
     isDue: false,
     daysLate: 0,
@@ -34,7 +34,7 @@ function billedInstalment(
   return {
     amount,
     date: dueDate || endOfLoan,
-    billedOn: undefined,
+    willBeBilledOn: undefined,
     isRepaid: amount === repaidAmount,
     isDue: amount !== undefined && amount > repaidAmount,
     daysLate: instalment?.expired ? today.diff(dayjs(dueDate), 'day') : 0,
