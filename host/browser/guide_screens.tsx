@@ -1,7 +1,7 @@
 import { distributionDetailScene } from '#apps/roles/guide/distribution/DistributionOrdersScreen.tsx';
 import type { Scene } from '#shell/router/router.ts';
 
-/** Scenes of the guides' app that are otherwise opened only by links. */
+/** Scenes of the guides' mini app that no button opens, only links. */
 export const guideScreens: Scene[] = [
   { ...distributionDetailScene, props: { params: { dateType: 'this_month' } } },
 ];

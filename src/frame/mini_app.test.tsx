@@ -100,7 +100,7 @@ afterEach(() => {
 
 interface Opening {
   appType?: string;
-  /** A new user starts with a new state. */
+  /** Another user than before starts with a new state. */
   user?: object;
   orgCode?: string;
 }

@@ -23,7 +23,7 @@ const lists = {
   SimplePagedList: ({ drawRow, ...list }: Props) => (
     <SimplePagedList {...list} load={list.refresh} itemView={drawRow} />
   ),
-  // After a failure it has a footer all the same.
+  // Only after a failure it has a footer, which offers to repeat the request.
   'a list without a footer': ({ drawRow, ...list }: Props) => (
     <SimplePagedList {...list} load={list.refresh} itemView={drawRow} ListFooterComponent={null} />
   ),
@@ -86,7 +86,7 @@ describe.each(Object.entries(lists))('%s', (_, TestedList) => {
     await expect.element(row('第2行')).toBeVisible();
   });
 
-  test('when few rows arrive, the next page is loaded until the list is full', async () => {
+  test('further pages are loaded until the rows fill the list', async () => {
     const { loadMore, change } = open(TestedList, {
       records: [],
       total: 0,

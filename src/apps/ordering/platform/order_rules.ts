@@ -30,7 +30,7 @@ interface StateDisplay {
 }
 
 const states: Record<string, StateDisplay> = {
-  // Distributors see such an order after the platform's review has turned it down.
+  // Distributors see such an order only after the platform has rejected it.
   [TO_BE_APPROVED]: {
     label: '审核中',
     title: '审核中',

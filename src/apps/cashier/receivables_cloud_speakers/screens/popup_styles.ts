@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Styles for the popups of the wizard. */
+/** Styles for the popups of `SpeakerBindWizard`. */
 export const popupStyles = StyleSheet.create({
   box: { width: 300 },
   content: { gap: Theme.PADDING_MD, padding: Theme.PADDING_SM },

@@ -26,7 +26,7 @@ export const LoanTotals = ({ person }: { person: CreditUsedSummary }) => (
   </View>
 );
 
-/** One loan or repayment. A press opens the details of the loan. */
+/** One movement of a credit account. If it belongs to a loan, a press opens the details of the loan. */
 export function FlowRow({ item }: { item: CreditFlow }) {
   const router = useRouter();
   const { properties, amount, trade_at, csn, account } = item;

@@ -76,7 +76,7 @@ export type MemberUpgradeData = CustomerDetails & Pick<MemberByPhone, 'phone' | 
 export interface OpenPlusRequest {
   tl_id?: Id;
   order_no: string;
-  /** The price: PLUS is opened free of charge. */
+  /** What the customer pays: nothing, whatever the price of the plan. */
   total: 0;
   /** `tl_id` of the referrer. */
   referee?: Id;

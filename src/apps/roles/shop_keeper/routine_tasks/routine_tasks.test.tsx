@@ -156,7 +156,7 @@ test('a refused mark disappears, and the reason shows', async () => {
   await expectText(/^实到 0 人$/);
 });
 
-test('the lines of a daily report are saved when the field loses the focus', async () => {
+test('the lines added to a daily report are saved when the field loses the focus', async () => {
   const { task, sent } = await open(EVENING);
   await report.fill('会员日很热闹');
   await press('下一步');
@@ -169,7 +169,7 @@ test('the lines of a daily report are saved when the field loses the focus', asy
   expect(sent()).toHaveLength(1);
 });
 
-test('after a failed save the lines of a daily report stay, and are sent with the finished item', async () => {
+test('after a failed save the lines added to a daily report stay, and are sent with the finished item', async () => {
   const { sent } = await open(EVENING, {
     'PUT /normalization/tasks/:id/items/:item.json': () => refuse(500, '服务器忙'),
   });
