@@ -267,7 +267,7 @@ export const unsubscriptions = (db: Db) =>
       }),
   );
 
-/** Keeps the used benefits. Unused coupons, beans and rewards are lost when a term is cancelled. */
+/** Keeps the used benefits. Unused coupons, unspent beans and rewards not withdrawn are lost with a cancelled term. */
 function usedBenefits({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefits {
   // Members spend their oldest beans first, so the unspent ones are those of the newest records.
   let unspent = sumOf(beans, ({ amount }) => amount);

@@ -42,7 +42,7 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
         style={size}
       >
         <StatusBar platform={choices.platform} />
-        {/* `openLink` adds the mini apps to this element. */}
+        {/* `play_host.ts` adds the mini apps to this element. */}
         <div className="host-screen">
           <div className="host-home" inert={!!topApp}>
             {!device.isFramed && (

@@ -39,7 +39,7 @@ export type MemberChangeDetail =
       };
     };
 
-/** Picks the fields that the queue takes. */
+/** Takes only these four fields out of a card. */
 export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): MemberInfo => ({
   name,
   phone,

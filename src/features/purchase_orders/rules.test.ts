@@ -46,7 +46,7 @@ test('returned goods that the distributor has paid for in advance have their own
   expect(PackProducts([])).toEqual([]);
 });
 
-test('a line without `need_pay` is grouped by its type', () => {
+test('a line with an empty `need_pay` is grouped by its `type`', () => {
   expect(PackProducts([{ need_pay: '', type: 'need_pay' }])[0]!.label).toBe('垫资商品');
 });
 

@@ -15,7 +15,7 @@ interface StateLook {
 }
 
 const stateLooks: Record<string, StateLook> = {
-  // A payment is "locked" until it is paid.
+  // A "locked" payment hasn't been started yet.
   locked: { label: '待支付', color: Theme.TEXT_COLOR },
   pending: { label: '支付中', color: Theme.WARNING_COLOR, note: '银行放款中' },
   succeed: { label: '支付成功', color: Theme.SUCCESS_COLOR, note: '已支付' },

@@ -5,7 +5,7 @@ import { couponsPart } from './store/coupons';
 
 /** Verifies the coupons and pickup proofs that customers show on their phones. */
 export default class VerifyCouponApp extends BaseApp.VeloraApp {
-  /** True in `AcrossRetailersApp`, which also verifies for other retailers. */
+  /** `across_retailers.ts` sets this to true, to verify pickup proofs of any retailer, but no coupons. */
   protected acrossRetailers = false;
 
   constructor(props: LaunchProps) {

@@ -60,6 +60,7 @@ const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   failure: '核实失败,请稍后再试',
   showError: Notification.alert,
   *onSuccess({ result_status }, { tradeNo }) {
+    // Updates the payment in the list, not a receipt.
     yield put(ReceiptAction.updateReceipt({ trade_no: tradeNo, result_status }));
   },
 });

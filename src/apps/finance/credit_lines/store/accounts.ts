@@ -67,7 +67,7 @@ interface CreditStateQuery extends OrgQuery {
   owner_name: string;
   callbackFn?: (state: object) => void;
 }
-/** Asks whether a bank would lend to a legal person, and passes the answer to `callbackFn`. No screen asks so far. */
+/** Asks whether a bank would lend to a legal person, and saves nothing. No screen asks so far. */
 export const loadCreditState = saves(
   'loadCreditState',
   endpoint<CreditStateQuery>(
