@@ -79,7 +79,7 @@ export interface SampleUser {
   key: string;
   title: string;
   hostApp: 'velora' | 'corvan';
-  /** The role whose app the user is in. */
+  /** The user's current role. A user with several roles can switch it. */
   role: RoleCode | 'partner_boss';
   staff: Staff;
 }

@@ -15,7 +15,7 @@ import { useConfirmation } from './task_operations';
 import { useCheckAndPublish } from './use_check_and_publish';
 import { useManagedTasks } from './use_managed_tasks';
 
-/** The boss's drafts. The back-end lists the finished drafts, whose last day has passed, after the others. */
+/** The boss's drafts. The back-end lists those that have expired (`isFinished`) after the others. */
 function DraftBoxScreen() {
   const {
     tasks: drafts,
@@ -26,22 +26,22 @@ function DraftBoxScreen() {
     del,
     deleteExpiredDrafts,
   } = useManagedTasks('draft');
-  const { draft_going_count: unfinishedCount } = useSlice(countByState).result;
+  const { draft_going_count: unexpiredCount } = useSlice(countByState).result;
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const ask = useConfirmation();
 
   const checkAndPublish = useCheckAndPublish({ publish, refresh, dialogue });
-  const firstFinishedIndex = drafts.records.findIndex(({ isFinished }) => isFinished);
+  const firstExpiredIndex = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
-    const deleteFinished = () => ask('你确定要删除这些任务吗?', deleteExpiredDrafts);
+    const deleteExpired = () => ask('你确定要删除这些任务吗?', deleteExpiredDrafts);
     return ({ item, index }: { item: ManagedTask; index: number }) => (
       <>
-        {index === 0 && !item.isFinished && <UnfinishedHeading count={unfinishedCount} />}
-        {index === firstFinishedIndex && <FinishedHeading onDelete={deleteFinished} />}
+        {index === 0 && !item.isFinished && <UnexpiredHeading count={unexpiredCount} />}
+        {index === firstExpiredIndex && <ExpiredHeading onDelete={deleteExpired} />}
         <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkAndPublish} />
       </>
     );
-  }, [unfinishedCount, firstFinishedIndex, del, deleteExpiredDrafts, checkAndPublish, ask]);
+  }, [unexpiredCount, firstExpiredIndex, del, deleteExpiredDrafts, checkAndPublish, ask]);
 
   return (
     <View style={styles.navBodyStyle}>
@@ -63,7 +63,7 @@ function DraftBoxScreen() {
   );
 }
 
-const UnfinishedHeading = ({ count }: { count?: number }) => (
+const UnexpiredHeading = ({ count }: { count?: number }) => (
   <View style={local.heading}>
     <Text style={local.title}>
       您有<Text style={local.count}>{count}</Text>个草稿任务还未结束
@@ -72,7 +72,7 @@ const UnfinishedHeading = ({ count }: { count?: number }) => (
   </View>
 );
 
-const FinishedHeading = ({ onDelete }: { onDelete: () => void }) => (
+const ExpiredHeading = ({ onDelete }: { onDelete: () => void }) => (
   <View style={local.heading}>
     <Text style={local.title}>以下任务已结束</Text>
     <Text accessibilityRole="button" style={local.link} onPress={onDelete}>
