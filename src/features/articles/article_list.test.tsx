@@ -80,7 +80,7 @@ test('a row shows the price of its document', async () => {
     .toEqual(['甲免费 3阅读2点赞', '乙￥9.9 0阅读0点赞', '丙限免￥5限免至5月1日 0阅读0点赞']);
 });
 
-test('documents and the collection open in the case center', async () => {
+test('listed documents and the collection open in another mini app', async () => {
   const { calls } = openList();
   await page.getByRole('button', { name: /^1 月经营方案/ }).click();
   await press('我的收藏');

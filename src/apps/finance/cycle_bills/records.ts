@@ -113,7 +113,7 @@ export type LoanOrder = Answer<typeof loanOrder>;
 /** One line of a bill: a loan or a repayment. */
 export const cycleBillDetail = record({
   id: required(id),
-  /** Identifies the line among the rows of the list. Requests name it by its `id`. */
+  /** The key of the line in the list. Requests use its `id`. */
   source_id: id,
   /**
    * "shipment", "refund_shipment" or "carry_over" for a loan, "autonomy_repay" for a repayment by the borrower,

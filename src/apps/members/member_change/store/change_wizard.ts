@@ -27,6 +27,7 @@ const failed = (error: string): Search => ({ ...idle, error: failureOrDefault(er
 
 /** The data of a wizard that was just opened. */
 const emptyWizard = {
+  /** A change of phone, a merge (`combine`) or an upgrade (`change_member_no`). */
   changeType: 'change_phone' as ChangeType,
   steps: [] as WizardStep[],
   currentStep: null as WizardStep | null,
@@ -92,7 +93,7 @@ function cardsOf({ changeType, cards, originalMember, currentMember }: WizardDat
   return [originalMember, currentMember].filter((member) => member !== null);
 }
 
-/** Finds the card that the back-end has marked to be kept. The mark only counts for an upgrade (`change_member_no`). */
+/** Finds the card that the back-end has marked to be kept. The mark only counts for an upgrade. */
 const markedCard = ({ changeType, cards }: WizardData) =>
   changeType === 'change_member_no' ? cards.find(({ retain }) => retain) : undefined;
 

@@ -29,7 +29,7 @@ interface SceneStatisticScreenProps {
   params?: string;
 }
 
-/** The number of messages that were sent on each occasion of a month. */
+/** The number of messages that were sent in a month, in total and by occasion. */
 function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
