@@ -18,7 +18,7 @@ const tabs = [
   { title: '我核销的', value: 1 as const },
   { title: '全部', value: 0 as const },
 ];
-/** The history of coupons has records of two types. */
+/** The tags of the two types of coupons. */
 const couponLabels: Record<string, string> = { coupon: '代金券', ticket: '兑换券' };
 
 /** The verified coupons or proofs: first those that the user has verified, in the other tab all. */
