@@ -30,7 +30,7 @@ export function detectReturn() {
   lastInFrontAt = performance.now();
   openMiniApps.at(-1)?.notifyReturn();
 }
-// On Android the program pauses while a page of the host is open, and becomes active when the page closes.
+// Android needs no touch: the program pauses while a page of the host is open, and becomes active when the page closes.
 AppState.addEventListener('change', (state) => {
   if (Platform.OS === 'android' && state === 'active') detectReturn();
 });

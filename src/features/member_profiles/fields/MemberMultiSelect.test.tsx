@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { MemberMultiSelect } from './MemberMultiSelect';
 
-test('a chosen value without an option stays in the list, and can be replaced', async () => {
+test('a chosen value that is no longer an option stays in the list, and can be replaced', async () => {
   const onChange = vi.fn();
   const options = [
     { label: '甲牌', value: 'A' },

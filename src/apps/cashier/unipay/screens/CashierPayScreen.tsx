@@ -44,7 +44,7 @@ function CashierPayScreen({ scanned, earlierId }: CashierPayProps) {
   );
 }
 
-/** Shows the payment that was started last. No screen of this mini app opens this one. */
+/** Shows the payment that was started last. The mini app itself never opens this scene. */
 function CashierPayResultScreen() {
   const { payments } = useSlice({ cashier });
   const router = useRouter();
