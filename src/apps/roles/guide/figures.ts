@@ -46,8 +46,8 @@ export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, 
 }
 
 /**
- * Returns a figure together with its value in a period. A missing value counts as 0. `registered` gets the value and the
- * list of `onlineRegistered` if that value is as high or higher.
+ * Returns a figure together with its value in a period. A missing value counts as 0. `registered` gets the value and
+ * the list of `onlineRegistered` if that value is as high or higher.
  */
 export function withValue(figures: PeriodFigures | null, period: GuidePeriod, figure: GuideFigure) {
   const { registered, onlineRegistered } = guideFigures;
