@@ -30,8 +30,8 @@ const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 const inRecords = { field: 'records', empty: [] } as const;
 const inData = { field: 'data', empty: null } as const;
 const staffsInData = { field: 'data', empty: [] } as const;
-/** For calls that answer with a list: its entries become the arguments of the Done action. */
-const entriesAsArguments = { done: <Answer>(answer: Answer) => answer };
+/** For calls with two results, which become the arguments of the Done action. */
+const resultsAsArguments = { done: <Answer>(answer: Answer) => answer };
 
 export const apps = {
   ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, inRecords),
@@ -114,13 +114,13 @@ export const categorySales = loadsRecord(
 );
 export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', calls.salesByDay, {
   ...inRecords,
-  ...entriesAsArguments,
+  ...resultsAsArguments,
   ...withLastSalesTime('LOAD_DAILY_SALES'),
   clearedBy: Actions.DailySaleAction.clearDailySales,
 });
 export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', calls.salesByShop, {
   ...inRecords,
-  ...entriesAsArguments,
+  ...resultsAsArguments,
   ...withLastSalesTime('LOAD_SHOP_SALES'),
 });
 
@@ -131,7 +131,7 @@ export const memberStructure = loadsRecord(
   {
     field: 'structureGroupByPhase',
     empty: [],
-    ...entriesAsArguments,
+    ...resultsAsArguments,
     ...extraFields<{ structureGroupByWeekAge: People.MemberStructureGroup[] }>(
       'LOAD_MEMBER_STRUCTURE',
       {

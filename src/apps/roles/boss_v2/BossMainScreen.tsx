@@ -19,7 +19,7 @@ export function BossMainScreen() {
   );
 }
 
-/** The menu of the tab "我的". For entries without a `url`, `MineMenu` has an action or a note. */
+/** The menu of the tab "我的". The page itself handles the entries without a `url`. */
 const menu: MinePageProps['contentTab'] = [
   { name: '我的额度', url: '/rn.html?app=Finance', code: 'my-lines' },
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },

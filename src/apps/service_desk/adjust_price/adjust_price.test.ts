@@ -128,7 +128,7 @@ test('the new price must lie between the limit and the original price', async ()
   await expectText('¥161.42');
 });
 
-test('after a lost answer the next press sends the price at once', async () => {
+test('after a lost answer the same price can be submitted again', async () => {
   const { backend, sent } = await openForm();
   interceptRequests(backend, /^POST/, () => timedOut, 1);
   await amount.fill('170');
@@ -195,14 +195,14 @@ test('an unknown freight does not count as 0', async () => {
   await expectText('¥175.00');
 });
 
-test('single fen are cut if the shop counts in tenths of a yuan', () => {
+test('single fen of a typed price are cut if the shop counts in tenths of a yuan', () => {
   expect(cutToUnit(125, { minimum_account_unit: 1 })).toBe(120);
   expect(cutToUnit(125, { minimum_account_unit: 2 })).toBe(125);
 });
 
 test.each([
   [{ minimum_account_unit: 1 }, 16_150, 1250, '¥12.5'],
-  // An amount with single fen keeps them.
+  // A price that the order already has is shown with its single fen.
   [{ minimum_account_unit: 1 }, 16_150, 1255, '¥12.55'],
   [{ minimum_account_unit: 2 }, 16_142, 123_450, '¥1234.50'],
   [{}, 16_142, 1250, '¥12.50'],

@@ -9,7 +9,7 @@ import type { WizardData } from './change_wizard';
 
 /**
  * Finds the card that an upgrade replaces, and the card that stays. The back-end marks the card that stays with `retain`.
- * Without a mark the user chooses one of two cards. Three or more can only be merged then.
+ * If no card has the mark, the user chooses one of two cards, while three or more can only be merged.
  */
 function upgradeOf({ cards, retainedMemberNo }: WizardData) {
   const hasMark = cards.some(({ retain }) => retain);
@@ -17,7 +17,7 @@ function upgradeOf({ cards, retainedMemberNo }: WizardData) {
   const stays = (card: ChangeCard) =>
     hasMark ? card.retain : card.display_no === retainedMemberNo;
   const newCard = cards.find(stays);
-  // If a phone has more than two cards, only the first card without the mark is replaced.
+  // Several cards may lack the mark. Only the first of them is replaced.
   const oldCard = cards.find((card) => !stays(card));
   return oldCard && newCard ? { oldCard, newCard } : null;
 }

@@ -141,7 +141,7 @@ async function sendVerification(verification: Verification): Promise<CouponUse |
   // An empty answer is a success too. `answers` would take it for a failure.
   const answer = verificationAnswer.read(await putVerification(verification));
   if (answer?.error) throw { message: answer.result };
-  // Only the answer for a proof describes the verification.
+  // For a coupon the record in the answer is not used.
   return verification.kind === 'coupon' ? null : (answer ?? null);
 }
 
