@@ -33,8 +33,10 @@ export type MemberListKind =
   | 'shopping'
   | 'visited_members';
 
-const memberListUrl = (url: string) =>
-  url.startsWith('/') ? url : `/api/rodoz_areru/members/${encodeURIComponent(url)}`;
+const memberListUrl = (nameOrPath: string) =>
+  nameOrPath.startsWith('/')
+    ? nameOrPath
+    : `/api/rodoz_areru/members/${encodeURIComponent(nameOrPath)}`;
 
 /** The first and the last day of a period, as query parameters. */
 export function datesOf(period?: string) {
@@ -55,8 +57,8 @@ const PAGE_SIZE = 20;
 const SHORT_PAGE_SIZE = 5;
 
 /** Whether the pages of a list are short. The lists of visitors and of search results have short pages. */
-const hasShortPages = (url: string) =>
-  url === 'visited_members' || url.includes('members_with_tags');
+const hasShortPages = (nameOrPath: string) =>
+  nameOrPath === 'visited_members' || nameOrPath.includes('members_with_tags');
 
 interface ListRequest {
   url: string;

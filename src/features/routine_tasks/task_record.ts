@@ -74,7 +74,7 @@ export const dailyReport = blankIfMissing(record({ report: text, custom: text, s
 const circleFigure = record({ count: withDefault(figure, 0), variance: withDefault(figure, 0) });
 export type CircleFigure = Answer<typeof circleFigure>;
 const monthFigure = blankIfMissing(circleFigure);
-/** The monthly report about the shop's circle, in which the shop and its customers post. */
+/** The report about the shop's circle, in which the shop and its customers post. */
 export const circleReport = blankIfMissing(
   record({
     /** One row for each day with its visits, for a chart. */
@@ -121,7 +121,6 @@ const taskItem = asReceived<TaskItem>({
   // An item without the list must not get an empty one, because items are sent back whole.
   attendance: withDefault(rows(asReceived<TaskStaff>()), undefined),
 });
-/** The back-end leaves out empty lists. */
 const taskSteps = rows(asReceived<TaskStep>({ items: rows(taskItem) }));
 
 const taskFields = {

@@ -24,7 +24,7 @@ const PLUS = '13967096135';
 
 const field = page.getByPlaceholder('请输入用户完整手机号');
 const button = (name: string) => page.getByRole('button', { name, exact: true });
-const confirm = button('代开PLUS会员');
+const plusButton = button('代开PLUS会员');
 const plan = (name: string) => page.getByRole('radio', { name });
 
 // The mini app keeps its store until another user opens it. This empties the store before the guide's next test.
@@ -76,15 +76,15 @@ test('a double press opens PLUS once, with the choices on the screen', async () 
   };
   const before = await countOpenings();
   await search(ONLINE);
-  await expect.element(confirm).toBeDisabled();
+  await expect.element(plusButton).toBeDisabled();
   await plan('禾贝PLUS-2年卡').click();
   await expect.element(page.getByText('2年', { exact: true })).toBeVisible();
-  const confirmElement = confirm.element() as HTMLElement;
-  confirmElement.click();
-  confirmElement.click();
+  const plusButtonElement = plusButton.element() as HTMLElement;
+  plusButtonElement.click();
+  plusButtonElement.click();
   await expectText('开通成功');
   await expectText('PLUS套餐名称');
-  await expect.element(confirm).not.toBeInTheDocument();
+  await expect.element(plusButton).not.toBeInTheDocument();
   const { staff } = backend.user;
   expect(sentBodies()).toEqual([
     {
@@ -106,7 +106,7 @@ test.each([{}, null])('an answer without an error (%j) is a success', async (bod
   const { backend } = await open();
   await choose(ONLINE);
   interceptRequests(backend, /open_or_renew/, async (forward) => ({ ...(await forward()), body }));
-  await confirm.click();
+  await plusButton.click();
   await expectText('开通成功');
   await expectText('PLUS套餐名称');
 });
@@ -114,23 +114,23 @@ test.each([{}, null])('an answer without an error (%j) is a success', async (bod
 test.each([
   ['a refusal', { status: 422, body: { message: '该门店暂停开通' } }, '该门店暂停开通'],
   ['a server error', { status: 500, body: { message: '服务繁忙' } }, /服务繁忙/],
-  ['a lost answer', timedOut, /没有收到结果/],
+  ['a lost request', timedOut, /没有收到结果/],
 ])('after %s the opening can be sent again at once', async (_, answer, message) => {
   const { backend, terms } = await open();
   await choose(ONLINE);
   interceptRequests(backend, /open_or_renew/, () => answer, 1);
-  await confirm.click();
+  await plusButton.click();
   await dismiss(message);
-  await confirm.click();
+  await plusButton.click();
   await expectText('开通成功');
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
-test('after a lost answer the customer is looked up again, and shows PLUS', async () => {
+test('if only the answer was lost, the customer is looked up again, and has PLUS', async () => {
   const { backend, terms } = await open();
   await choose(ONLINE);
   loseAnswers(backend, /open_or_renew/);
-  await confirm.click();
+  await plusButton.click();
   await dismiss(/没有收到结果/);
   await expectText('PLUS套餐名称');
   expect(terms(ONLINE)).toHaveLength(1);
@@ -140,15 +140,15 @@ test('PLUS can only be opened for the phone in the search field', async () => {
   const { backend, member } = await open();
   const searchForPlus = new RegExp(PLUS);
   await choose(ONLINE);
-  await expect.element(confirm).toBeEnabled();
+  await expect.element(plusButton).toBeEnabled();
   await field.fill(PLUS);
-  await expect.element(confirm).not.toBeInTheDocument();
+  await expect.element(plusButton).not.toBeInTheDocument();
 
   const failure = { status: 500, body: { message: '服务繁忙' } };
   interceptRequests(backend, searchForPlus, () => failure, 1);
   await press('搜索');
   await expectText(/服务繁忙/);
-  await expect.element(confirm).not.toBeInTheDocument();
+  await expect.element(plusButton).not.toBeInTheDocument();
 
   // The answer to this request arrives after the next search.
   const answerLate = holdRequests(backend, searchForPlus);
@@ -257,12 +257,12 @@ test('the last customer shows again to the same guide, but not to a colleague', 
   closeMiniApp();
   await openMiniApp('PLusMemberOpenApp');
   await expectText(`姓名：${member(ONLINE).name}`);
-  await expect.element(confirm).toBeEnabled();
+  await expect.element(plusButton).toBeEnabled();
   closeMiniApp();
   playHost({ user: 'keeper' });
   await openMiniApp('PLusMemberOpenApp');
   await expect.element(field).toHaveValue('');
-  await expect.element(confirm).not.toBeInTheDocument();
+  await expect.element(plusButton).not.toBeInTheDocument();
 });
 
 test.each([

@@ -17,7 +17,7 @@ const tradeAnswer = record({
 /** The platform's answer about a trade. */
 export type TradeAnswer = Answer<typeof tradeAnswer>;
 
-/** Creates the answer for a refused payment. The `sub_code` makes the failure final. */
+/** Stands in for the platform's answer after a failed payment was cancelled. The `sub_code` makes the failure final. */
 export const createRefusal = (msg: string): TradeAnswer => ({
   ...tradeAnswer.read({})!,
   code: 'FAILED',

@@ -14,6 +14,7 @@ import { Notification } from '#shell/services/notification.ts';
 import type { RepaymentPlan } from '../order_records';
 
 interface RepaymentPlanContent {
+  /** One for each instalment. */
   plans: RepaymentPlan[];
   /** If so, each instalment shows its state. */
   isLoanTaken?: boolean;
