@@ -53,7 +53,7 @@ test('only promotions with sales have details', async () => {
     answers: { 'GET /promotion_bops/summary_statistics.json': () => ({ items: plans, total: 3 }) },
   });
   await openMiniApp('PromotionBopApp');
-  // Long amounts need the room of the space after the colon.
+  // There is no space before a long amount.
   await expectText('销售额:1.00万元');
   await expectText('销售额: 0元');
   await expectText(/^销售额: $/);

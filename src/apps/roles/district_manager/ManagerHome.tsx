@@ -101,6 +101,7 @@ export function ManagerHome({
     Dudod.uploadDudodInfo(visitEvents.get(url) ?? '', { from_page: '超级营销销首页' });
   };
   const usesShareTasks = hasShareTasks(appInfo);
+  // The share tasks are introduced once, after the reminder about them.
   const introduction = useReadMark('vovavIdorereAppVisible');
   return (
     <View style={styles.fullScreen}>

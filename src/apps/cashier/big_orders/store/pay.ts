@@ -15,7 +15,7 @@ export interface Payment extends Omit<NewPayment, 'authCode'> {
   state:
     | 'CREATING'
     | 'PRECREATE_FAIL'
-    /** The buyer's payment code may have been charged, but no answer came. */
+    /** The buyer may have been charged, but no answer came. */
     | 'UNKNOWN'
     | 'WAIT_BUYER_PAY'
     | 'CANCELING'

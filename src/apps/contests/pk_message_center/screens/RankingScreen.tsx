@@ -31,7 +31,7 @@ function RankingScreen({ id, activityName, startsWithLegions }: RankingScreenPro
   const [isSharing, setSharing] = useState(false);
   const { result } = useLoaded(
     contestName,
-    // The name comes with a ranking. The status 0 asks for that of the legions.
+    // The name comes with every ranking. The status 0 asks for the ranking of the legions.
     !activityName && { role, activity_id: id, status: 0, shop_id: shopId },
   );
   const name = activityName || result.activity_name;
