@@ -134,6 +134,7 @@ export const payBacks: Area = withOrgCheck({
     pendingTransfersOf(db).push({ owner, reported_at: Date.now(), record });
     return record;
   },
+  // These "owners" are the staff who report transfers, not the legal persons.
   [`GET ${recordsPath}/owners.json`]: ({ query, db }) => {
     const rows = operatorsOf(db).map((operator) => ({ operator }));
     return paged(

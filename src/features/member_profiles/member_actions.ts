@@ -11,7 +11,7 @@ import type {
 /** The guide whose members the lists show. */
 export type ListUser = Pick<StaffRecord, 'id' | 'org'>;
 
-// Each list of members has its own path, the `url`, which the screen passes.
+// `url` is the path of a list of members, or its name as a `MemberListKind`.
 const loadFields = (url: string, params: object = {}, user?: ListUser) => ({ url, params, user });
 /** With `resetParams` the list is emptied, and no request is sent. */
 const refreshFields = (url: string, params: object = {}, user?: ListUser, resetParams = false) => ({

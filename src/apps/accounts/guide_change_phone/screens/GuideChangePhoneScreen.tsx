@@ -28,7 +28,7 @@ export function GuideChangePhoneScreen() {
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
-  // Not `useLoaded`: if the guide can't be loaded after a change, it would show the old phone during the retry.
+  // Not `useLoaded`: after a change it would show the old phone while a failed load is retried.
   const hasStartedLoading = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
   useBlockScene(memberState.isChangingPhone);

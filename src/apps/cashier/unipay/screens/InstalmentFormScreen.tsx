@@ -83,7 +83,7 @@ interface PlanFormProps {
 
 /** The scanned product with its plans. */
 function PlanForm({ product, onScan }: PlanFormProps) {
-  const { plans, selectedSchemaItem } = useSlice({ instalmentSchemas });
+  const { plans, selectedSchemaItem: selectedPlan } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
   const router = useRouter();
   return (
@@ -103,7 +103,7 @@ function PlanForm({ product, onScan }: PlanFormProps) {
           <PaymentOption
             key={plan.id}
             {...describePlan(plan)}
-            isChosen={isSameId(plan.id, selectedSchemaItem?.id)}
+            isChosen={isSameId(plan.id, selectedPlan?.id)}
             onPress={() => dispatch(InstalmentSchemaAction.selectInstalmentSchemaItem(plan))}
           />
         ))}
@@ -114,7 +114,7 @@ function PlanForm({ product, onScan }: PlanFormProps) {
         <Button
           type="primary"
           text="提交订单"
-          disabled={!selectedSchemaItem}
+          disabled={!selectedPlan}
           onPress={() => router.open(instalmentPayScene)}
         />
       </ActionBar>

@@ -28,7 +28,7 @@ import { DistributionStateTag } from './DistributionStateTag';
 import { EventLog } from './EventLog';
 import { PurchaseOrderProductRow } from './PurchaseOrderProductRow';
 
-const { CASH, GIFT, RECYCLING } = PurchaseOrderConstants;
+const { CASH, GIFT, RECYCLING: REPAYING } = PurchaseOrderConstants;
 
 interface DetailProps {
   id: Id;
@@ -90,7 +90,7 @@ function Head({ item, view }: PartProps) {
 
 /** Gifts are free, and cash is collected outside the platform. */
 const showsProgress = ({ state, type }: PurchaseOrder) =>
-  state === RECYCLING && type !== GIFT && type !== CASH;
+  state === REPAYING && type !== GIFT && type !== CASH;
 
 /** The repaid part of an order as a bar, with the amount that is still open. */
 function Progress({ item }: { item: PurchaseOrder }) {
@@ -116,7 +116,7 @@ interface ProductLineProps {
 
 function ProductLine({ product, orderState }: ProductLineProps) {
   const { product_name, refunding_qty, refunded_qty } = product;
-  const hasRefunds = orderState === RECYCLING && !!(refunding_qty || refunded_qty);
+  const hasRefunds = orderState === REPAYING && !!(refunding_qty || refunded_qty);
   const showRefunds = () =>
     Notification.alert({
       title: product_name,

@@ -55,7 +55,7 @@ export function StaffTaskListScreen() {
   useLoad(() => {
     Dudod.uploadDudodInfo('share_task_share_entrance', { source: getSourceEventKey(params.page) });
     Dudod.uploadDudodInfo('share_task_share_task_effective');
-    // A boss comes from his home, which has loaded the counts.
+    // A boss opens this list from the home screen, which has already loaded the counts.
     if (!staff.isBoss) loadCounts();
   });
   const isTabRequested = useLoad(() => {
