@@ -67,7 +67,7 @@ export function putIntoCart(db: Db, productId: unknown, stockId: unknown, quanti
   const products = db.world.partners.flatMap(({ code }) => offeredBy(db.world, code));
   const product = products.find(({ id }) => id === Number(productId));
   const variant = product?.stocks?.find(({ id }) => id === Number(stockId));
-  if (!product || !variant) return refuse(422, '该商品已下架');
+  if (!product || !variant) refuse(422, '该商品已下架');
   if (!(quantity > 0)) refuse(422, '请填写数量');
   const cart = cartOf(db);
   const lines = cart.lines.get(product.partner_code) ?? [];

@@ -43,8 +43,8 @@ export interface EosOrder {
   payment_summary?: object;
   repayment_plans?: (RepaymentPlan & { id: number })[];
   /**
-   * Time at which the retailer placed the order in the app. Such orders are soon delivered, while the sample orders wait
-   * until the user delivers them as the distributor.
+   * Time at which the retailer placed the order in the app. Such orders are soon delivered, while the sample orders
+   * wait until the user delivers them as the distributor.
    */
   placed_at?: number;
   /** Time at which a loan was requested. */

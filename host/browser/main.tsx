@@ -12,8 +12,8 @@ import { swipeByMouse } from './mouse.ts';
 import { installHostApp, openApps, openLink } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
-// After an edit, Fast Refresh redraws the open scene. It would reload the page if the file also exports an object such as
-// `memoScene`, so it is told to ignore these. It expects a list of names, but only calls `includes`.
+// After an edit, Fast Refresh redraws the open scene. It would reload the page if the file also exports an object such
+// as `memoScene`, so it is told to ignore these. It expects a list of names, but only calls `includes`.
 Object.assign(window, {
   __getReactRefreshIgnoredExports: () => ({ includes: (name: string) => name.endsWith('Scene') }),
 });

@@ -107,8 +107,8 @@ export function startTestClock() {
   performance.now = () => now;
   runClock();
 
-  // A button may appear only after the pause in `triggerCommand`. Playwright presses it as soon as it does, but a
-  // person needs time to see it. Only the second click of a double click follows at once.
+  // Playwright presses a button the moment it appears, but a person first needs time to see it. Only the second click
+  // of a double click follows at once.
   document.addEventListener(
     'mousedown',
     ({ isTrusted, detail }) => {

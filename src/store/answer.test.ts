@@ -122,7 +122,7 @@ test.each<[string, Shape, unknown, unknown]>([
   expect(await ask(shape, answer)).toEqual(outcome);
 });
 
-const unreadable = { message: '', isUnknown: true };
+const unreadable = { message: '', isOutcomeUnknown: true };
 const withoutRight = { message: '没有权限' };
 
 test.each<[string, Shape, unknown, object]>([
@@ -130,20 +130,30 @@ test.each<[string, Shape, unknown, object]>([
   ['a record without a required boolean', record({ isOver: required(flag) }), {}, unreadable],
   ['null in place of a record', bill, null, unreadable],
   ['a list in place of a record', record({}), [], unreadable],
-  ['a message in place of rows', rows(text), withoutRight, { ...withoutRight, isUnknown: true }],
-  ['a message in place of a page', page(bill), withoutRight, { ...withoutRight, isUnknown: true }],
+  [
+    'a message in place of rows',
+    rows(text),
+    withoutRight,
+    { ...withoutRight, isOutcomeUnknown: true },
+  ],
+  [
+    'a message in place of a page',
+    page(bill),
+    withoutRight,
+    { ...withoutRight, isOutcomeUnknown: true },
+  ],
   [
     'a message where an empty answer is allowed',
     allowEmpty(rows(text), []),
     withoutRight,
-    { ...withoutRight, isUnknown: true },
+    { ...withoutRight, isOutcomeUnknown: true },
   ],
   ['a page with a total but no rows', pageOrEmpty(bill), { total: 3 }, unreadable],
   [
     'a refusal',
     record({}),
     { success: false, message: '已停用', code: 7 },
-    { message: '已停用', code: 7, isUnknown: false },
+    { message: '已停用', code: 7, isOutcomeUnknown: false },
   ],
 ])('%s is a failure', async (_, shape, answer, error) => {
   await expect(ask(shape, answer)).rejects.toMatchObject(error);

@@ -102,8 +102,8 @@ export function record<const F extends Fields>(fields: F): Shape<Writable<Values
 }
 
 /**
- * A record whose type is written by hand: `asReceived<Order>({ id: required(id) })`. Fields that aren't described stay as
- * received, for records that are sent back or compared.
+ * A record whose type is written by hand: `asReceived<Order>({ id: required(id) })`. Fields that aren't described stay
+ * as received, for records that are sent back or compared.
  */
 export const asReceived = <Value extends object>(fields: { [Name in keyof Value]?: Shape } = {}) =>
   record(fields as Fields) as Shape<Value, undefined>;

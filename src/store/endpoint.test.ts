@@ -48,5 +48,8 @@ test('the query is added to an address from elsewhere, which is not encoded agai
 test('an answer with `success` false is a refusal, and its fields are kept', async () => {
   const answer = { success: false, message: '工号重复', staff: [{ id: 1 }] };
   vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
-  await expect(endpoint(null, 'PUT /x')({})).rejects.toEqual({ ...answer, isUnknown: false });
+  await expect(endpoint(null, 'PUT /x')({})).rejects.toEqual({
+    ...answer,
+    isOutcomeUnknown: false,
+  });
 });

@@ -85,8 +85,8 @@ function failureOf(answer: unknown): RequestError {
   const fields: Json = isRecord(answer) ? answer : {};
   const message = typeof fields.message === 'string' ? fields.message : '';
   return isRefused(answer)
-    ? { ...fields, message, isUnknown: false }
-    : { message, isUnknown: true };
+    ? { ...fields, message, isOutcomeUnknown: false }
+    : { message, isOutcomeUnknown: true };
 }
 
 function pick<Params>(params: Params, fields: Fields<Params>): Json {
@@ -105,7 +105,7 @@ function pathValue(params: unknown, field: string, mayBeEmpty: boolean): string 
   if (!['string', 'number'].includes(typeof value) || ['', '.', '..'].includes(String(value))) {
     const error = new TypeError('数据不完整，请刷新后再试');
     // `missingField` is for the log.
-    throw Object.assign(error, { missingField: field, isUnknown: false });
+    throw Object.assign(error, { missingField: field, isOutcomeUnknown: false });
   }
   return String(value);
 }

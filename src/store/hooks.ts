@@ -142,8 +142,8 @@ export function useLoaded<State extends LoadState, Q>(
   /** All pages of a list that were read. Another screen may have left only the first page in the slice. */
   const loadedPages = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
 
-  // Set when the screen loads its data because the user has returned. Until the next render with data or an error, other
-  // reloads are left out, because they would only repeat that request.
+  // Set when the screen loads its data because the user has returned. Until the next render with data or an error,
+  // other reloads are left out, because they would only repeat that request.
   const isLoadingOnReturn = useRef(false);
   if (hasData || state.error) isLoadingOnReturn.current = false;
 

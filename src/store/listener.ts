@@ -7,7 +7,10 @@ import { storeContext } from './context';
 export type SagaSteps<Result = void> = Generator<unknown, Result, any>;
 export type Listener = () => SagaSteps;
 
-/** The action types of all declared listeners. A store warns if an action has one of these types but its listener is missing. */
+/**
+ * The action types of all declared listeners. A store warns if an action has one of these types but its listener is
+ * missing.
+ */
 export const declaredTypes = new Set<string>();
 
 export type ActionCreator<A> = { type: string } & ((...args: never) => A);

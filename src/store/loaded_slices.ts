@@ -115,8 +115,7 @@ export function recordSlice<
     },
     loadDone: (state: State, action: AnyAction) => ({
       ...withAnswer(action),
-      // A refresh without its own Done action ends here. Otherwise `refreshing` stays, as it can belong to another
-      // request, such as the one for the logo in `features/workbench/mine.ts`.
+      // This also ends a refresh, unless refreshes have a Done action of their own: then one may still be pending.
       refreshing: !!creators.refreshDone && state.refreshing,
     }),
     refresh: (state: State, action: AnyAction) => ({
@@ -215,7 +214,7 @@ export function listSlice<
   const withFirstRows = (action: AnyAction) => {
     const { rows, total } = read(action);
     const isWholeList = rows.length >= total;
-    // If the last page is incomplete and more rows follow, `loadMore` requests that page again.
+    // The loaded rows may end within a page. `loadMore` then requests that page again.
     const pages = rows.length / pageSize;
     return {
       loading: false,

@@ -6,9 +6,9 @@ import { once } from './once';
 
 beforeEach(() => signInAs('何嘉怡'));
 
-const timedOut = { message: '网络不给力', isUnknown: true };
-const crashed = { message: '', status: 500, isUnknown: true };
-const offline = { message: '', isUnknown: true, isOffline: true };
+const timedOut = { message: '网络不给力', isOutcomeUnknown: true };
+const crashed = { message: '', status: 500, isOutcomeUnknown: true };
+const offline = { message: '', isOutcomeUnknown: true, isOffline: true };
 const refused = { message: '额度不足' };
 
 interface Loan {

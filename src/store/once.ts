@@ -62,7 +62,8 @@ export function once<Request, Kept, Answer>({
       const found = await find(kept, earlier.firstSentAt - MINUTE);
       if (found === undefined) {
         const mayStillArrive = earlier.isPending && Date.now() - earlier.sentAt < MINUTE;
-        if (mayStillArrive) throw { message: '没有收到结果，请一分钟后再试', isUnknown: true };
+        if (mayStillArrive)
+          throw { message: '没有收到结果，请一分钟后再试', isOutcomeUnknown: true };
       } else {
         const sendsAgain = foundText && (await askToSendAgain(foundText(found)));
         if (!sendsAgain) {
@@ -86,7 +87,7 @@ export function once<Request, Kept, Answer>({
       return answer;
     } catch (cause) {
       const error = asRequestError(cause);
-      if (error.isUnknown) await writeLost(key, { ...lost, isPending: mayBePending(error) });
+      if (error.isOutcomeUnknown) await writeLost(key, { ...lost, isPending: mayBePending(error) });
       else await forgetLost(key);
       throw cause;
     }

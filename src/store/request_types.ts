@@ -25,8 +25,8 @@ export type InputOf<C> = C extends (...args: infer P) => unknown
   : unknown;
 
 /**
- * The arguments that a Done creator gets if there is no `done` option. `Size` is the page size of a list, and `never` for
- * other data.
+ * The arguments that a Done creator gets if there is no `done` option. `Size` is the page size of a list, and `never`
+ * for other data.
  */
 export type DefaultDoneArgs<C, Answer, Size> = unknown extends Answer
   ? // TypeScript hasn't inferred the type of the answer yet.

@@ -50,8 +50,8 @@ export interface Saves<Request, Answer, Actions = ActionGroup> extends StorePart
  *
  *     export const createMemo = saves('createMemo', postMemo, { success: '创建成功' });
  *
- * Add it to the `parts` of the mini app, and send it from a form with `useSaving(createMemo)`. If sending it twice would
- * cost money, wrap `postMemo` in `once`.
+ * Add it to the `parts` of the mini app, and send it from a form with `useSaving(createMemo)`. If sending it twice
+ * would cost money, wrap `postMemo` in `once`.
  */
 export function saves<const Name extends string, Request, Answer>(
   name: Name,

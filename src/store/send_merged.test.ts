@@ -25,10 +25,10 @@ test('a colleague’s change made since the form was opened stays', async () => 
 
 test('if the record cannot be read, nothing is sent, and the error is not a lost answer', async () => {
   const send = vi.fn();
-  const read = () => Promise.reject({ message: '网络不给力', isUnknown: true });
+  const read = () => Promise.reject({ message: '网络不给力', isOutcomeUnknown: true });
   await expect(sendMerged({ read, change: (current) => current, send })).rejects.toEqual({
     message: '网络不给力',
-    isUnknown: false,
+    isOutcomeUnknown: false,
   });
   expect(send).not.toHaveBeenCalled();
 });

@@ -19,7 +19,7 @@ export async function sendMerged<Whole, Answer>({
 }: MergedSave<Whole, Answer>): Promise<Answer> {
   const current = await read().catch((cause) => {
     // Nothing was sent yet, so this isn't a lost answer.
-    throw { ...asRequestError(cause), isUnknown: false };
+    throw { ...asRequestError(cause), isOutcomeUnknown: false };
   });
   return send(change(current));
 }

@@ -23,7 +23,7 @@ export function saveErrorText(error: RequestError, failure: string): string {
   // The request never left the phone, so there is nothing to check.
   if (error.isOffline) return `${reason || '网络刚刚断开'}\n请重试`;
   const saysAnswerIsLost = reason.includes('没有收到');
-  if (!error.isUnknown || saysAnswerIsLost) return reason || failure;
+  if (!error.isOutcomeUnknown || saysAnswerIsLost) return reason || failure;
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
 
@@ -31,7 +31,7 @@ export function saveErrorText(error: RequestError, failure: string): string {
 interface WaitingForm {
   /** Runs at the end of the request. After a success it runs when the message has gone, unless `endsAtOnce`. */
   onEnd: (outcome: Outcome) => void;
-  /** Runs at once after a success, while the message still shows. */
+  /** Runs at once after a success, without waiting for the message. */
   onSaved?: (answer: never) => void;
   endsAtOnce?: boolean;
 }

@@ -105,7 +105,7 @@ function answerForGuide(appraisal: Appraisal) {
 /** The requested review. A shop's manager can't open those of other shops. */
 function requestedAppraisal(call: Call): Appraisal {
   const found = appraisalsOf(call).find(({ id }) => String(id) === call.params.id);
-  if (!found) return refuse(404, '评价不存在');
+  if (!found) refuse(404, '评价不存在');
   checkShop(found.shop_id, call);
   return found;
 }

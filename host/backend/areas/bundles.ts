@@ -121,7 +121,7 @@ export const bundles: Area = withOrgCheck({
   },
   'GET /api/rbj/velora/:org/retailer_subscribe/special_package/:id': ({ params, db }) => {
     const bundle = bundlesOf(db).find(({ id }) => String(id) === params.id);
-    if (!bundle) return refuse(404, '产品包不存在');
+    if (!bundle) refuse(404, '产品包不存在');
     const picture = (name: string) =>
       `<p><img src="${pictureAddress(`poster-${bundle.id}${name}`)}"/></p>`;
     return {

@@ -123,7 +123,7 @@ function indicatorOf(db: Db, yearMonth: string, index: number) {
 function indicatorById(db: Db, id = '') {
   const [, yearMonth = '', position] = /^(\d{6})(\d\d)$/.exec(id) ?? [];
   const index = Number(position) - 1;
-  if (!definitions[index]) return refuse(404, '指标不存在');
+  if (!definitions[index]) refuse(404, '指标不存在');
   return { index, yearMonth, indicator: indicatorOf(db, yearMonth, index) };
 }
 

@@ -42,7 +42,7 @@ function targetRows(db: Db, contest: Contest, crowdId: number) {
 function splitAnswer(call: Call, crowd: Crowd | null) {
   const contest = contestOf(call.params.id);
   const goal = crowd && goalsOf(call.db, contest)[crowd.id];
-  if (!crowd || goal?.target == null) return refuse(422, '指标还未下发，请耐心等待');
+  if (!crowd || goal?.target == null) refuse(422, '指标还未下发，请耐心等待');
   const isSplit = goal.split === 1;
   return {
     state: isSplit ? 1 : 0,
@@ -149,7 +149,7 @@ export const contestArea: Area = {
   },
   [`GET ${path}/remindSplit/:id/:crowd`]: ({ params, db }: Call) => {
     const goal = goalsOf(db, contestOf(params.id))[Number(params.crowd)];
-    if (goal?.target == null) return refuse(422, '该门店还没有指标');
+    if (goal?.target == null) refuse(422, '该门店还没有指标');
     // 0 is not split, 2 is not split but reminded.
     if (goal.split === 0) goal.split = 2;
     return { success: true };

@@ -97,7 +97,7 @@ export const credit: Area = {
   'GET /api/finance_account/api/velora/financial_data/month.json': ({ query, db }) => {
     checkOrg(query.org_code, db);
     const month = /^\d{4}-(0[1-9]|1[0-2])(?=-01 00:00:00$)/.exec(query.month ?? '')?.[0];
-    if (!month) return refuse(422, '月份不正确');
+    if (!month) refuse(422, '月份不正确');
 
     const { owners, loans } = creditOf(db);
     const isInMonth = ({ date }: { date: string }) => date.startsWith(month);

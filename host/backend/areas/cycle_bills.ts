@@ -78,7 +78,7 @@ function dueFields(loans: Loan[]) {
 /** The bill of a month: for one legal person, or without an owner for the company. */
 function createBill(db: Db, month: string, owner?: Owner) {
   const loans = loansOnBill(db, month, owner);
-  if (!loans.length) return refuse(404, '账单不存在');
+  if (!loans.length) refuse(404, '账单不存在');
   const dueDates = [...new Set(loans.map(({ due_on }) => due_on))].sort();
   return {
     id: billId(month, owner),
@@ -173,7 +173,7 @@ function describeRepayment(db: Db, id = '', owner?: Owner) {
   const line = billsOf(db, owner)
     .flatMap(({ bill_month }) => linesOf(db, loansOnBill(db, bill_month, owner)))
     .find((one) => String(one.id) === id);
-  if (!line) return refuse(404, '还款记录不存在');
+  if (!line) refuse(404, '还款记录不存在');
   return line.person_cycle_bill_details.map(({ person_name, amount }) => ({
     repay_description: `${line.time.slice(0, 16)} ${person_name}还款${(-amount / 100).toFixed(2)}元`,
   }));

@@ -155,7 +155,7 @@ export const members: Area = {
   /** Saves only the fields that guides can change. */
   'PUT /members/:id.json': ({ params, body, db }) => {
     const member = db.world.members.find((one) => String(platformId(one)) === params.id);
-    if (!member || String(body?.id) !== params.id) return refuse(404, '会员不存在');
+    if (!member || String(body?.id) !== params.id) refuse(404, '会员不存在');
     const {
       name = '',
       birthday = '',

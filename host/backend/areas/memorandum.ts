@@ -82,7 +82,7 @@ function sentNote({ body, user }: Call): Note {
 /** Finds a memo that has not ended yet. */
 function findOpenMemo(id: unknown, call: Call): Memo {
   const memo = memosOf(call).find((one) => String(one.id) === String(id));
-  if (!memo) return refuse(404, '备忘项不存在');
+  if (!memo) refuse(404, '备忘项不存在');
   checkShop(memo.shop_id, call);
   if (memo.state !== 'executing') refuse(422, '该备忘项已被处理', 'wrong_state');
   return memo;

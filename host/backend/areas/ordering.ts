@@ -88,7 +88,7 @@ function accountsOf(db: Db) {
 /** Creates the order for the deposit that activates more credit. */
 function orderDeposit({ body, db }: Call) {
   const owner = creditOf(db).owners.find(({ id }) => String(id) === String(body.credit_account_id));
-  if (!owner) return refuse(422, '该法人没有可激活的额度');
+  if (!owner) refuse(422, '该法人没有可激活的额度');
   const orders = purchaseOrdersOf(db);
   const amount = Math.round(Number(body.credit_amount) * 0.2);
   const order = newOrder(db.world, orders.length + 1, amount, day());

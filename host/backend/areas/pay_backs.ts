@@ -120,8 +120,8 @@ export const payBacks: Area = withOrgCheck({
   },
   [`POST ${recordsPath}.json`]: ({ body, user, db }) => {
     const owner = creditOf(db).owners.find((person) => idCardNo(person) === body?.id_card_no);
-    if (!owner || owner.name !== body.person_name) return refuse(422, '还款法人不存在');
-    if (!Number.isInteger(body.amount) || body.amount < 0) return refuse(422, '打款金额有误');
+    if (!owner || owner.name !== body.person_name) refuse(422, '还款法人不存在');
+    if (!Number.isInteger(body.amount) || body.amount < 0) refuse(422, '打款金额有误');
     const records = recordsOf(db);
     const record = newRecord(owner, {
       id: records[0]!.id + 1,

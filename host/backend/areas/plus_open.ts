@@ -87,7 +87,7 @@ function openPlusFor(order: OpenPlusRequest, call: Call) {
   if (referrer === customer) refuse(422, '推荐人不能是会员本人');
   const plusPackage = plusPackages.find(({ id }) => id === Number(options?.config_id));
   const plan = plusPackage?.buy_plans.find(({ id }) => id === Number(options.buy_plan_id));
-  if (!plusPackage || !plan) return refuse(422, '该PLUS套餐已下架');
+  if (!plusPackage || !plan) refuse(422, '该PLUS套餐已下架');
   // The customer pays the fee at the till, so the request has a total of 0.
   if (order.total !== 0) refuse(422, '代开金额不正确');
   const { id: shop_id } = checkShop(order.shop, call);

@@ -40,7 +40,7 @@ function findOpenTask(call: Call) {
 function findOpenItem(call: Call, task: SampleTask): SampleItem {
   const items = task.steps.flatMap((step) => step.items);
   const item = items.find(({ id }) => String(id) === call.params.item);
-  if (!item) return refuse(404, '任务项不存在');
+  if (!item) refuse(404, '任务项不存在');
   if (item.state !== 'init') refuse(409, `${item.name}已被处理`, 'wrong_state');
   return item;
 }

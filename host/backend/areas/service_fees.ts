@@ -148,7 +148,7 @@ export const serviceFees: Area = {
       };
     },
     'POST /api/finance_account/api/corvan/service_fee_transfer_records/:org/online': ({ body }) => {
-      if (!Number.isInteger(body?.amount) || body.amount < 0) return refuse(422, '充值金额有误');
+      if (!Number.isInteger(body?.amount) || body.amount < 0) refuse(422, '充值金额有误');
       return { busi_type: 'service_fee', business_order_no: `CZ${Date.now()}` };
     },
   }),
@@ -176,9 +176,9 @@ export const serviceFees: Area = {
   ],
   [`POST ${root}/withdraw/:id/initiate.json`]: ({ params, body, db }) => {
     const { id, available_amount } = accountOf(db);
-    if (params.id !== String(id)) return refuse(404, '账户不存在');
-    if (!Number.isInteger(body?.amount) || body.amount <= 0) return refuse(422, '提现金额有误');
-    if (body.amount > available_amount) return refuse(422, '可用余额不足');
+    if (params.id !== String(id)) refuse(404, '账户不存在');
+    if (!Number.isInteger(body?.amount) || body.amount <= 0) refuse(422, '提现金额有误');
+    if (body.amount > available_amount) refuse(422, '可用余额不足');
     withdrawalsOf(db).push({ amount: body.amount, created_at: now() });
     return { state: 'withdrawing' };
   },

@@ -18,7 +18,9 @@ export const isClipping = ({ view, props }: ViewNode) =>
 /** The content of a scrolling view. On iOS the control that refreshes it may stand before it. */
 export const scrolledContent = ({ children }: Box): Box | undefined => children.at(-1);
 
-/** The opacity of a view's background, from 0 to 255. A phone gets a colour as a number that starts with the opacity. */
+/**
+ * The opacity of a view's background, from 0 to 255. A phone gets a colour as a number that starts with the opacity.
+ */
 export const backgroundOpacity = ({ props }: ViewNode) => (props.backgroundColor ?? 0) >>> 24;
 
 /** The area that two areas share. If they share none, its width or height is 0. */

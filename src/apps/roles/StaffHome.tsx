@@ -1,5 +1,5 @@
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
-import { type HomeTab, type Roles, TabHome } from '#features/workbench/TabHome.tsx';
+import { type Roles, type TabEntry, TabHome } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import {
   WorkbenchScreen,
@@ -13,7 +13,7 @@ interface StaffHomeProps {
   roles: Roles;
   workbench: Pick<WorkbenchScreenProps, 'type' | 'change'>;
   /** Further tabs between the workbench and the personal page. */
-  tabs?: HomeTab[];
+  tabs?: TabEntry[];
 }
 
 /** The home of staff whose post has no dashboard of its own. */
@@ -44,8 +44,8 @@ export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
 }
 
 /**
- * The personal menu on this home, and on that of district managers. `MineMenu` gives entries without a `url` an action or
- * a note.
+ * The personal menu on this home, and on that of district managers. `MineMenu` gives entries without a `url` an action
+ * or a note.
  */
 export const staffMenu: MinePageProps['contentTab'] = [
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },

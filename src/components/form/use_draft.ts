@@ -25,8 +25,8 @@ export function useDraft<Form extends object>(
   const [key] = useState(() => `draft/${name}/${owner}/${JSON.stringify(subject)}`);
   const [emptyForm] = useState(empty);
   const [form, setForm] = useState<Form>();
-  // The newest form, because two changes may come before the next render. It is undefined until the draft has been read,
-  // and after the user has left the form.
+  // The newest form, because two changes may come before the next render. It is undefined until the draft has been
+  // read, and after the user has left the form.
   const latest = useRef<Form>(undefined);
 
   useEffect(() => {

@@ -43,8 +43,8 @@ export function useWheels<Value>(wheelsFor: WheelsFor<Value>, initial: Value[] =
       return next;
     },
     /**
-     * Calculates where the turning wheels will stop. Returns null if other columns change with them, because the user has
-     * to see that change first.
+     * Calculates where the turning wheels will stop. Returns null if other columns change with them, because the user
+     * has to see that change first.
      */
     confirm(): WheelsState<Value> | null {
       const turnedTo = ref.current!.nextValues();

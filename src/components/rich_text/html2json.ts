@@ -3,7 +3,9 @@ import { parseDocument } from 'htmlparser2';
 import type { TextStyle } from 'react-native';
 
 export interface HtmlBlock {
-  /** "img", "normal" for plain text, or the name of the element. Undefined for a block that a shortened text leaves out. */
+  /**
+   * "img", "normal" for plain text, or the name of the element. Undefined for a block that a shortened text leaves out.
+   */
   tag?: string;
   /** The address of a picture, a text, or the blocks inside the element. */
   content: string | HtmlBlock[];

@@ -45,7 +45,9 @@ export interface ArticleSearchPopupProps {
 const HISTORY_KEY = 'searchHistory';
 const categories = ['微商城', '会员经营', '分销裂变', '门店提效'];
 
-/** A full-screen search for articles, with the earlier searches. The result is loaded by the screen that owns the popup. */
+/**
+ * A full-screen search for articles, with the earlier searches. The result is loaded by the screen that owns the popup.
+ */
 export function ArticleSearchPopup({
   ref,
   store,

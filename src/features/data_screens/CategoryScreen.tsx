@@ -23,8 +23,8 @@ import {
 
 export interface CategoryProps {
   /**
-   * `shop` is set if a routine task has opened the screen. Then the screen starts with that shop, and loads the categories
-   * and help texts itself, as no home screen has loaded them.
+   * `shop` is set if a routine task has opened the screen. Then the screen starts with that shop, and loads the
+   * categories and help texts itself, as no home screen has loaded them.
    */
   params?: { categoryCode?: string; shop?: ScopeShop };
 }

@@ -23,8 +23,8 @@ import { BarLabel, PeriodBar } from './PeriodBar';
 import type { PeriodChoice } from './period';
 
 /**
- * The chosen check-in activity of a month, or the entry for all activities, whose id is null. Loads the month's activities
- * if they aren't in the store. `month` is the first day: "2024-05-01".
+ * The chosen check-in activity of a month, or the entry for all activities, whose id is null. Loads the month's
+ * activities if they aren't in the store. `month` is the first day: "2024-05-01".
  */
 export function useActivity(month: string) {
   const dispatch = useDispatch();

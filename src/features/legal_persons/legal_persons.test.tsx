@@ -32,7 +32,9 @@ test('the contract is looked up by name and phone, and by the credit account if 
 
 test('an answer without the state of the contract is a failure', async () => {
   playHost({ answers: { [STATE]: () => ({}) } });
-  await expect(BusinessContractApi.getSignState(person)).rejects.toMatchObject({ isUnknown: true });
+  await expect(BusinessContractApi.getSignState(person)).rejects.toMatchObject({
+    isOutcomeUnknown: true,
+  });
 });
 
 test('the popup names the legal person, and shares the link to the app', async () => {

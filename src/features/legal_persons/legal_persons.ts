@@ -21,8 +21,8 @@ interface LegalPerson extends OrgParams {
 }
 
 /**
- * Tells whether a legal person has signed the cooperation contract. With a credit account, the contract for that account
- * is checked instead.
+ * Tells whether a legal person has signed the cooperation contract. With a credit account, the contract for that
+ * account is checked instead.
  */
 const getContractState = endpoint<LegalPerson & { financial_credit_account_id?: Id | null }>(
   CommerceBackendJavaPath,
@@ -100,7 +100,9 @@ export const BusinessContractApi = {
   getSignState: ({ org_code, name, phone }: LegalPerson) =>
     getContractState({ org_code, name, phone }),
 
-  /** Signs a contract. The caller shows a loading toast, which disappears after a success, or gives way to the error. */
+  /**
+   * Signs a contract. The caller shows a loading toast, which disappears after a success, or gives way to the error.
+   */
   async signContract(contract: OrgParams & { id: Id }) {
     try {
       const answer = await sign(contract);

@@ -35,7 +35,9 @@ export type OrderRecord = Answer<typeof orderRecord>;
 
 const mainFields = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
 
-/** An order without any of the main fields counts as missing. No single field is required: some orders have no number. */
+/**
+ * An order without any of the main fields counts as missing. No single field is required: some orders have no number.
+ */
 const orderIfPresent: typeof orderRecord = {
   ...orderRecord,
   read(answer) {

@@ -55,7 +55,9 @@ export const refunds = {
   REFUND_FLUSH_PRODUCTS: 'flush_products',
 } as const;
 
-/** The groups of goods in a return. Despite its name, `need_pay` marks those that the distributor has already paid. */
+/**
+ * The groups of goods in a return. Despite its name, `need_pay` marks goods that the distributor has paid in advance.
+ */
 export const refundGroups = {
   REFUND_NEED_PAY_PRODUCT: 'need_pay',
   REFUND_NOT_NEED_PAY_PRODUCT: 'not_need_pay',

@@ -14,8 +14,8 @@ import {
   withDefault,
 } from '#store/answer.ts';
 
-// Routine tasks of a shop. A task has steps, and a step has items. Items are sent back whole, so they stay as they came.
-// The screen of each kind of item reads the item's own fields with `readValue`. Rates are fractions of one.
+// Routine tasks of a shop. A task has steps, and a step has items. Items are sent back whole, so they stay as they
+// came. The screen of each kind of item reads the item's own fields with `readValue`. Rates are fractions of one.
 
 type TaskItemState = 'init' | 'finished' | 'skipped' | 'expired';
 

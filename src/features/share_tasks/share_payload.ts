@@ -26,8 +26,8 @@ const LARGEST_PICTURE = 4 * 1024 * 1024;
 export const copyShareText = (text: string) => Clipboard.copy(Utils.bzd(text));
 
 /**
- * Builds what WeChat shares of a task. WeChat takes one picture at a time. Except for a video, the text of the task goes
- * to the clipboard, for the user to paste.
+ * Builds what WeChat shares of a task. WeChat takes one picture at a time. Except for a video, the text of the task
+ * goes to the clipboard, for the user to paste.
  */
 export async function getShareParams(
   task: StaffShareTask,

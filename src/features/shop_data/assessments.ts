@@ -102,8 +102,8 @@ function choose(records: CheckInActivity[], currentTask: CheckInActivity | null)
 }
 
 /**
- * The check-in activities of a month. The first entry is "all activities", or "no activity" in a month without any. Each
- * load makes it the current one.
+ * The check-in activities of a month. The first entry is "all activities", or "no activity" in a month without any.
+ * Each load makes it the current one.
  */
 export const productSharingTasks = loadsRecord(
   CheckInActivitiesAction,

@@ -66,7 +66,7 @@ export type PromotedShop = Answer<typeof promotedShop>;
 export type PromotingGuide = Answer<typeof promotingGuide>;
 export type PromotedActivity = Answer<typeof promotedActivity>;
 /**
- * `activityType` is "all", or one kind of activities within the plan: "brand", "category" or "sku". The kind of the plan
- * itself is its `activity_type`.
+ * `activityType` is "all", or one kind of activities within the plan: "brand", "category" or "sku". The kind of the
+ * plan itself is its `activity_type`.
  */
 export type PromotionPlanStatistics = Answer<typeof promotionReport> & { activityType: string };

@@ -11,7 +11,7 @@ import { Dudod } from '#shell/services/device.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { currentRole, SuperRoleActions, superRole } from './roles';
 
-export interface HomeTab {
+export interface TabEntry {
   key: string;
   title: string;
   icon: keyof typeof icons;
@@ -19,7 +19,7 @@ export interface HomeTab {
 }
 
 export interface TabHomeProps {
-  tabs: HomeTab[];
+  tabs: TabEntry[];
   firstTab: string;
   /** Shows the tab bar. Without the bar the home stays on its first tab. */
   hasBar?: boolean;

@@ -54,7 +54,9 @@ export const Formatter = {
     return formatOrDash(value, (number) => addCommas(withDecimals(number, digits)) + unit);
   },
 
-  /** Formats an amount above 10,000 yuan in units of ten thousand: 12345 as "1.2". Callers write "万元" or "元" after it. */
+  /**
+   * Formats an amount above 10,000 yuan in units of ten thousand: 12345 as "1.2". Callers write "万元" or "元" after it.
+   */
   newFormatCurrency(value: Figure, digits = 1, tenThousandDigits = digits, unit = ''): string {
     return Number(value) > TEN_THOUSAND
       ? formatNumberWithUnit(Number(value) / TEN_THOUSAND, tenThousandDigits, unit)

@@ -37,7 +37,8 @@ export const Utils = {
   },
 
   /**
-   * Returns a function that ignores calls within the interval after the last accepted one. `owner` is the `this` of `run`.
+   * Returns a function that ignores calls within the interval after the last accepted one. `owner` is the `this` of
+   * `run`.
    */
   throttle<Args extends unknown[]>(
     run: (...args: Args) => unknown,

@@ -8,8 +8,8 @@ export interface PromptOptions {
 }
 
 /**
- * Dialogs that the mini app draws itself, because not all phones have them. `MiniAppFrame` sets the implementation. Until
- * then, a prompt counts as cancelled.
+ * Dialogs that the mini app draws itself, because not all phones have them. `MiniAppFrame` sets the implementation.
+ * Until then, a prompt counts as cancelled.
  */
 export const customDialogs = {
   prompt: ({ onCancel }: PromptOptions): void => onCancel?.(),

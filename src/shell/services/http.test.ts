@@ -12,7 +12,7 @@ test.each([
   [
     'a host that cannot read the answer',
     failure('JSON could not be parsed', 3),
-    { message: UNREADABLE, code: 3, isUnknown: true },
+    { message: UNREADABLE, code: 3, isOutcomeUnknown: true },
   ],
   [
     'a redirect (its code becomes a number)',
@@ -22,7 +22,7 @@ test.each([
   [
     'any other failure',
     failure('连接失败', '-1009'),
-    { message: '连接失败', code: '-1009', isUnknown: true, isOffline: true },
+    { message: '连接失败', code: '-1009', isOutcomeUnknown: true, isOffline: true },
   ],
 ])('iOS: %s', async (_case, error, expected) => {
   simulateModules('ios', { RNManager: { requestJson: failWith(error) } });
@@ -40,24 +40,28 @@ test.each([
   [
     'a timeout',
     failure('{"message":"timeout","code":1}'),
-    { message: '网络不给力', code: 1, isUnknown: true },
+    { message: '网络不给力', code: 1, isOutcomeUnknown: true },
   ],
   [
     "the server's error record",
     failure('{"message":"余额不足","code":"E1","left":3}', '500'),
-    { message: '余额不足', code: 'E1', left: 3, status: '500', isUnknown: true },
+    { message: '余额不足', code: 'E1', left: 3, status: '500', isOutcomeUnknown: true },
   ],
   [
     'a record without a text',
     failure('{"code":"E2"}'),
-    { message: '', code: 'E2', isUnknown: true },
+    { message: '', code: 'E2', isOutcomeUnknown: true },
   ],
   ['a redirect', failure('请重新登录', '302'), { message: '请重新登录', code: '302' }],
-  ['another text', failure('<html>', '500'), { message: UNREADABLE, code: '500', isUnknown: true }],
+  [
+    'another text',
+    failure('<html>', '500'),
+    { message: UNREADABLE, code: '500', isOutcomeUnknown: true },
+  ],
   [
     'a text that reads as a number',
     failure('502', '502'),
-    { message: UNREADABLE, code: '502', isUnknown: true },
+    { message: UNREADABLE, code: '502', isOutcomeUnknown: true },
   ],
 ])('Android: %s', async (_case, error, expected) => {
   simulateModules('android', { HttpClient: { get: failWith(error) } });
@@ -66,7 +70,10 @@ test.each([
 
 test('Android: an answer that is not JSON is a failure', async () => {
   simulateModules('android', { HttpClient: { get: async () => '<html>' } });
-  await expect(Http.requestJson('/a')).rejects.toEqual({ message: UNREADABLE, isUnknown: true });
+  await expect(Http.requestJson('/a')).rejects.toEqual({
+    message: UNREADABLE,
+    isOutcomeUnknown: true,
+  });
 });
 
 test.each([
@@ -84,7 +91,7 @@ test.each([
   ['an expired order', false, { message: '订单已超时关闭' }, '422'],
 ])(
   'on both platforms, the result after %s is unknown: %s',
-  async (_case, isUnknown, record, code) => {
+  async (_case, isOutcomeUnknown, record, code) => {
     const { message } = record;
     const hosts = {
       ios: { RNManager: { requestJson: failWith(failure(message, code, { userInfo: record })) } },
@@ -94,7 +101,7 @@ test.each([
       simulateModules(os, hosts[os]);
       const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
       expect(error).toMatchObject(record);
-      expect(!!error.isUnknown).toBe(isUnknown);
+      expect(!!error.isOutcomeUnknown).toBe(isOutcomeUnknown);
     }
   },
 );
@@ -126,7 +133,7 @@ test.each<[string, 'android' | 'ios', string, string, boolean]>([
     os === 'ios' ? { RNManager: { requestJson: fail } } : { HttpClient: { post: fail } },
   );
   const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
-  expect(error.isUnknown).toBe(true);
+  expect(error.isOutcomeUnknown).toBe(true);
   expect(!!error.isOffline).toBe(isOffline);
 });
 

@@ -12,8 +12,8 @@ export interface RequestError {
   /** The HTTP status, if the host reports it. */
   status?: string | number;
   /** Whether the answer was lost, so that the result is unknown. Otherwise the server has refused the request. */
-  isUnknown?: boolean;
-  /** Whether the phone had no connection, so that the request was never sent. `isUnknown` is true then too. */
+  isOutcomeUnknown?: boolean;
+  /** Whether the phone had no connection, so that the request was never sent. `isOutcomeUnknown` is true then too. */
   isOffline?: boolean;
   [field: string]: unknown;
 }
@@ -23,10 +23,10 @@ export function asRequestError(error: unknown): RequestError {
   if (typeof error === 'string') return { message: error };
   if (error instanceof TypeError) {
     console.error(error);
-    // `endpoint` sets `isUnknown` to false in the type error that it throws for the user. All other type errors are
-    // bugs, and their messages don't help the user.
-    const isForUser = (error as { isUnknown?: boolean }).isUnknown === false;
-    return isForUser ? { message: error.message } : { message: '', isUnknown: true };
+    // `endpoint` sets `isOutcomeUnknown` to false in the type error that it throws for the user. All other type errors
+    // are bugs, and their messages don't help the user.
+    const isForUser = (error as { isOutcomeUnknown?: boolean }).isOutcomeUnknown === false;
+    return isForUser ? { message: error.message } : { message: '', isOutcomeUnknown: true };
   }
   return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }
@@ -85,21 +85,21 @@ const withStatus = (record: Partial<RequestError> = {}, hostCode?: string | numb
 const SERVER_FAULT = /server error|bad gateway|service unavailable/i;
 
 /** Whether the server may still be working on a request whose answer was lost. */
-export function mayBePending({ isUnknown, isOffline, status, code, message }: RequestError) {
+export function mayBePending({ isOutcomeUnknown, isOffline, status, code, message }: RequestError) {
   // After a time-out of the gateway (504) the server may still be working.
   const hasFailed = [status, code].some(
     (value) => within(500, 599)(value) && Number(value) !== 504,
   );
-  return !!isUnknown && !isOffline && !hasFailed && !SERVER_FAULT.test(message);
+  return !!isOutcomeUnknown && !isOffline && !hasFailed && !SERVER_FAULT.test(message);
 }
 
-/** Marks an error as `isUnknown` if the server hasn't refused the request. */
+/** Marks an error as `isOutcomeUnknown` if the server hasn't refused the request. */
 const withUnknownFlag = (
   error: RequestError,
   isRefused: boolean,
   isOffline: boolean,
 ): RequestError =>
-  isRefused ? error : { ...error, isUnknown: true, ...(isOffline && { isOffline }) };
+  isRefused ? error : { ...error, isOutcomeUnknown: true, ...(isOffline && { isOffline }) };
 
 type Params = Record<string, unknown>;
 
@@ -176,7 +176,7 @@ async function requestOnAndroid(address: string, operation: string, body: unknow
   try {
     return JSON.parse(answer as string);
   } catch {
-    throw { message: UNREADABLE, isUnknown: true } satisfies RequestError;
+    throw { message: UNREADABLE, isOutcomeUnknown: true } satisfies RequestError;
   }
 }
 

@@ -65,8 +65,8 @@ const show = ({ title = '提示', message }: AlertOptions, buttons: AlertButton[
       newestCopy += 1;
       const copy = newestCopy;
       pausePresses();
-      // Android closes a dialog together with its page. The dialog then opens again on the page below, unless a newer copy
-      // has replaced it already.
+      // Android closes a dialog together with its page. The dialog then opens again on the page below, unless a newer
+      // copy has replaced it already.
       const onDismiss = () => copy === newestCopy && open();
       Alert.alert(title, message, answerButtons, { cancelable: false, onDismiss });
     };

@@ -36,7 +36,7 @@ export function playAnswers(answers: Record<string, Answer[]>) {
     const queue = answers[`${path} ${trade_no}`] ?? answers[path]!;
     const answer = queue.length > 1 ? queue.shift()! : queue[0]!;
     if (typeof answer === 'string') {
-      throw { message: '网络不给力', isUnknown: true, isOffline: answer === 'offline' };
+      throw { message: '网络不给力', isOutcomeUnknown: true, isOffline: answer === 'offline' };
     }
     if ('status' in answer) throw answer;
     return answer as never;

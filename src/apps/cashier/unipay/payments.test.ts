@@ -79,13 +79,13 @@ function playPlatform(seed: string) {
       // The phone sends a failed request again by itself. An earlier attempt may have arrived.
       if (isOffline && happens(0.3)) answers[path](body);
       await wait(isOffline ? 0 : 10);
-      throw { message: '网络不给力', isUnknown: true, isOffline };
+      throw { message: '网络不给力', isOutcomeUnknown: true, isOffline };
     }
     const answer = answers[path](body);
     await wait(random.next() * network.delay);
     if (happens(network.loss)) {
       await wait(10);
-      throw { message: '网络不给力', isUnknown: true };
+      throw { message: '网络不给力', isOutcomeUnknown: true };
     }
     return answer as any;
   });

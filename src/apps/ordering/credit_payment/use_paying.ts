@@ -61,8 +61,8 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
   const [hasOpenedLoanPage, setOpenedLoanPage] = useState(false);
 
   /**
-   * Opens the scene where the user signs the contract, or has the credit line reviewed. Another legal person has to do so
-   * on their own phone.
+   * Opens the scene where the user signs the contract, or has the credit line reviewed. Another legal person has to do
+   * so on their own phone.
    */
   function askLegalPersonTo(step: 'sign' | 'review', payment: PurchaseOrderPayment) {
     const isReview = step === 'review';

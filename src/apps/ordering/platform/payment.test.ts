@@ -79,7 +79,10 @@ test('a deposit whose answer was lost is not ordered twice', async () => {
   expect(sentBodies(host, /auto_create/)).toHaveLength(1);
 });
 
-/** Opens the list of unpaid orders. The first three are to be paid with a wallet, offline and with a loan, in this order. */
+/**
+ * Opens the list of unpaid orders. The first three are to be paid with a wallet, offline and with a loan, in this
+ * order.
+ */
 async function openUnpaidOrders(host: SimulatedHost) {
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');

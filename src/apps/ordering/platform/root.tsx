@@ -16,8 +16,8 @@ import { distributorPart } from './store/distributor';
 import { ordersPart } from './store/orders_part';
 
 /**
- * The ordering platform. Shops buy goods from their distributors. Distributors process the orders, and preview their own
- * goods as shops see them.
+ * The ordering platform. Shops buy goods from their distributors. Distributors process the orders, and preview their
+ * own goods as shops see them.
  */
 export default class OrderPlatformApp extends BaseApp.VeloraApp {
   private readonly scenes: Scene[];

@@ -3,7 +3,7 @@ import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { BossTabs } from '#features/boss_home/BossTabs.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
-import { type HomeTab, type Roles, useRoles } from '#features/workbench/TabHome.tsx';
+import { type Roles, type TabEntry, useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { useLaunch } from '#shell/launch.ts';
@@ -38,7 +38,7 @@ const menu: MinePageProps['contentTab'] = [
   { name: '关于', url: '', code: 'about' },
 ];
 
-const tabsOf = (roles: Roles): HomeTab[] => [
+const tabsOf = (roles: Roles): TabEntry[] => [
   { key: BossTabKeys.HOME_LIST, title: '首页', icon: 'home', screen: <BossHomeTab {...roles} /> },
   { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: <BossTodoTab /> },
   {

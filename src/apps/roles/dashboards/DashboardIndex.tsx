@@ -3,7 +3,7 @@ import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
 import { StaffMinePage } from '#apps/roles/StaffMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import type { RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
-import { type HomeTab, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
+import { type TabEntry, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { useLaunch } from '#shell/launch.ts';
@@ -21,7 +21,7 @@ export interface HomeProps
 interface DashboardIndexProps {
   home: ComponentType<HomeProps>;
   /** Further tabs between the home and the workbench. */
-  tabs?: HomeTab[];
+  tabs?: TabEntry[];
   /** The code of the role whose workbench is shown. */
   workbenchRole: string;
   menu: MinePageProps['contentTab'];

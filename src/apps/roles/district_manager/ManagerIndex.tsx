@@ -1,6 +1,6 @@
 import { staffMenu } from '#apps/roles/StaffHome.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
-import type { HomeTab } from '#features/workbench/TabHome.tsx';
+import type { TabEntry } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { DashboardIndex } from '../dashboards/DashboardIndex';
 import { ManagerHome } from './ManagerHome';
@@ -15,6 +15,6 @@ export const ManagerIndex = () => (
   />
 );
 
-const tabs: HomeTab[] = [
+const tabs: TabEntry[] = [
   { key: StaffTabKeys.STUDY, title: '业绩提升', icon: 'study', screen: <ArticleListScreen /> },
 ];

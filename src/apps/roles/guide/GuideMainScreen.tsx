@@ -4,12 +4,7 @@ import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
 import { StaffMinePage } from '#apps/roles/StaffMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { RoleHeader } from '#features/workbench/RoleHeader.tsx';
-import {
-  type Roles,
-  type HomeTab as Tab,
-  TabHome,
-  useRoles,
-} from '#features/workbench/TabHome.tsx';
+import { type Roles, type TabEntry, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { isOutdated, UpgradeNotice } from '#features/workbench/UpgradeNotice.tsx';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
@@ -76,7 +71,7 @@ const mineMenu: MinePageProps['contentTab'] = [
   { name: '关于', url: '', code: 'about' },
 ];
 
-const tabsOf = (shared: SharedProps): Tab[] => [
+const tabsOf = (shared: SharedProps): TabEntry[] => [
   {
     key: StaffTabKeys.HOME_LIST,
     title: '首页',

@@ -36,8 +36,8 @@ const composeProduct = endpoint<{ orgCode: string; id: Id; config: object }>(
 ).answers(composed);
 
 /**
- * Lets the back-end draw the signed-in user's code onto a task's product pictures and posters. The result has a picture for
- * each material, in the same order. It never fails as a whole.
+ * Lets the back-end draw the signed-in user's code onto a task's product pictures and posters. The result has a picture
+ * for each material, in the same order. It never fails as a whole.
  */
 export const composePictures = (
   orgCode: string,

@@ -10,8 +10,8 @@ import { FileStorage, inSavingOrder } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 
 /**
- * Saves a task's video or the given pictures to the phone's album, and copies the task's text. After a success the share is
- * reported, so that it counts.
+ * Saves a task's video or the given pictures to the phone's album, and copies the task's text. After a success the
+ * share is reported, so that it counts.
  */
 export async function saveShareMaterials(
   task: StaffShareTask,

@@ -17,8 +17,8 @@ async function composeWithRetry(task: StaffShareTask, orgCode: string): Promise<
 }
 
 /**
- * Adds the sharer's code to the task's pictures when the screen opens. `pictures` is empty until they are ready. `compose`
- * waits for them, and starts again after a failure.
+ * Adds the sharer's code to the task's pictures when the screen opens. `pictures` is empty until they are ready.
+ * `compose` waits for them, and starts again after a failure.
  */
 export function useComposedPictures(task: StaffShareTask, orgCode: string) {
   const [pictures, setPictures] = useState<string[]>([]);

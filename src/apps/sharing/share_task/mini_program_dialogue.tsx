@@ -60,8 +60,8 @@ interface MiniProgramDialogueProps {
 }
 
 /**
- * Some tasks need the mall's mini program. Before staff get such a task, `check` looks whether the program can be used, and
- * explains what is missing. The user then invites the administrator to authorise it, and checks again.
+ * Some tasks need the mall's mini program. Before staff get such a task, `check` looks whether the program can be used,
+ * and explains what is missing. The user then invites the administrator to authorise it, and checks again.
  */
 export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const { staff, mainHost } = useLaunch();

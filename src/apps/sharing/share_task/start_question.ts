@@ -2,7 +2,10 @@ import { formatTaskReward } from '#apps/sharing/format_task_reward.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { questionWithDetails } from '#shell/common/question_with_details.ts';
 
-/** Writes the question that a boss confirms before a task goes to the staff. It names the reward, which is paid automatically. */
+/**
+ * Writes the question that a boss confirms before a task goes to the staff. It names the reward, which is paid
+ * automatically.
+ */
 export function startQuestion(
   firstWords: string,
   {

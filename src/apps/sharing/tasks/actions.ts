@@ -37,8 +37,8 @@ import type { Id } from '#store/answer.ts';
 import type { RefreshOptions } from '#store/loaded_slices.ts';
 
 /**
- * The actions of a list. Loads, refreshes and next pages share one Fail action. If a slice holds several lists, `Key` names
- * the fields that tell them apart, such as the `state` of the tasks.
+ * The actions of a list. Loads, refreshes and next pages share one Fail action. If a slice holds several lists, `Key`
+ * names the fields that tell them apart, such as the `state` of the tasks.
  */
 const listOf = <const Name extends string, Query extends object, Row, Key extends object = object>(
   name: Name,

@@ -30,8 +30,8 @@ export const microInfo = loadsRecord(
 );
 
 /**
- * The picture of the mini program code on a poster. The back-end has no call for it, so its address stays empty, and the
- * poster editor draws a placeholder.
+ * The picture of the mini program code on a poster. The back-end has no call for it, so its address stays empty, and
+ * the poster editor draws a placeholder.
  */
 export const appletCode = loadsRecord(AppletCodeAction, 'AppletCode', async () => ({ url: '' }));
 

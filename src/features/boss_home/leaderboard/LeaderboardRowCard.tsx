@@ -19,8 +19,8 @@ interface LeaderboardRowCardProps {
 
 /** The rank and the sales of a shop or a guide. */
 export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCardProps) {
-  // For a guide, `trade_member_num` holds the days with sales, `create_member_num` the average sales a day, and `manager`
-  // the guide.
+  // For a guide, `trade_member_num` holds the days with sales, `create_member_num` the average sales a day, and
+  // `manager` the guide.
   const { shop_code, total_sales, trade_member_num, create_member_num } = row;
   const { manager } = row.shop ?? {};
   const shopName = row.shop?.name || shop_code || '-';

@@ -49,8 +49,8 @@ export function GuideChangePhoneScreen() {
     setConfirmed(false);
   };
   const fault = faultOf(phone, currentPhone);
-  // `refreshOldMember` checks the phone, and then shows the popup. The popup gets the phone that was checked, because the
-  // user may have typed another one since.
+  // `refreshOldMember` checks the phone, and then shows the popup. The popup gets the phone that was checked, because
+  // the user may have typed another one since.
   const check = () =>
     dispatch(
       GuideChangePhoneAction.refreshOldMember(currentPhone, phone, () =>

@@ -80,10 +80,10 @@ function* createTrade({
       auth_code: authCode,
     });
   } catch (cause) {
-    const { isUnknown, isOffline } = asRequestError(cause);
+    const { isOutcomeUnknown, isOffline } = asRequestError(cause);
     const payment = { id, amount: order.amount };
     // This request also charges the buyer's payment code, so without an answer the buyer may have paid.
-    const mayBePaid = authCode && isUnknown && !isOffline;
+    const mayBePaid = authCode && isOutcomeUnknown && !isOffline;
     if (mayBePaid) {
       yield put(PayAction.createTradeLost(id));
       announceResult(payment, '没有收到收款结果');
@@ -109,7 +109,8 @@ function* followPayment(payment: OpenPayment): SagaSteps {
     id,
     query: () => BigOrderTradeApi.payQuery({ tradeNo }),
     isFinal({ state }) {
-      // The platform may reopen a closed trade. So the trade counts as open until the cashier cancels or leaves the page.
+      // The platform may reopen a closed trade. So the trade counts as open until the cashier cancels or leaves the
+      // page.
       if (state === 'TRADE_CLOSED') return isCancelSent || !isPageOpen(id);
       return state in resultTexts;
     },

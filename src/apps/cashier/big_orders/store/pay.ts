@@ -85,8 +85,8 @@ export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, in
   SELECT_COUPON: (_, { coupon }) => ({ coupon }),
   UPDATE_ORDER_TOTAL: (_, { total }) => ({ orderTotal: total }),
   CLEAR_ORDER_TOTAL: () => ({ orderTotal: null }),
-  // A coupon belongs to one mobile number. The agreed total stays while the number is corrected, and is cleared together
-  // with the number.
+  // A coupon belongs to one mobile number. The agreed total stays while the number is corrected, and is cleared
+  // together with the number.
   CHANGE_MEMBER_INFO({ member, coupon, orderTotal }, { member: changes }) {
     const newMember = { ...member, ...changes };
     const isSameNumber = newMember.member_mobile === member.member_mobile;

@@ -63,6 +63,6 @@ export const CashierApi = {
   async cancel({ tradeNo, identity }: TradeRequest) {
     const { code, msg } = await post('/pay/cancel.json', { trade_no: tradeNo }, identity);
     // Without a code in the answer, the result is unknown.
-    if (code !== 'SUCCESS') throw { message: msg, isUnknown: !code };
+    if (code !== 'SUCCESS') throw { message: msg, isOutcomeUnknown: !code };
   },
 };

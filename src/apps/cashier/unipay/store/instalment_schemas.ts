@@ -132,8 +132,8 @@ const initial = {
 };
 
 /**
- * The scanned product with its plans. Ignores the answer for an earlier code, and an answer that comes after the form was
- * left.
+ * The scanned product with its plans. Ignores the answer for an earlier code, and an answer that comes after the form
+ * was left.
  */
 export const instalmentSchemas = slice(InstalmentSchemaAction, initial, {
   LOAD_INSTALMENT_SCHEMAS: (_, { instalmentCode }) => ({

@@ -61,10 +61,10 @@ function* followPayment(
     isFinal,
     cancelAction: CashierAction.cancel,
     cancel: () => CashierApi.cancel(payment),
-    *onCancelFail({ isUnknown, message }) {
+    *onCancelFail({ isOutcomeUnknown, message }) {
       // After a lost answer the trade may have been cancelled, so no failure is announced.
       yield put(
-        isUnknown ? CashierAction.payConfirming(id) : CashierAction.cancelFail(id, message),
+        isOutcomeUnknown ? CashierAction.payConfirming(id) : CashierAction.cancelFail(id, message),
       );
     },
   });
@@ -86,7 +86,7 @@ function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer 
     answer = yield call(CashierApi.pay, { ...payment, authCode });
   } catch (cause) {
     const error = asRequestError(cause);
-    const isAnswerLost = error.isUnknown && !error.isOffline;
+    const isAnswerLost = error.isOutcomeUnknown && !error.isOffline;
     if (!isAnswerLost) answer = yield* cancelFailedCharge(payment, failureReason(error));
   }
   if (!answer || !isFinal(answer)) yield put(CashierAction.payConfirming(payment.id));
@@ -94,9 +94,9 @@ function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer 
 }
 
 /**
- * Cancels the trade after the charge was refused or had no connection. The phone may resend the failed charge by itself,
- * even after another code was scanned, and then the buyer would pay twice. Returns undefined if the platform refuses the
- * cancel: the buyer may have paid.
+ * Cancels the trade after the charge was refused or had no connection. The phone may resend the failed charge by
+ * itself, even after another code was scanned, and then the buyer would pay twice. Returns undefined if the platform
+ * refuses the cancel: the buyer may have paid.
  */
 function* cancelFailedCharge(
   payment: OpenPayment,
@@ -107,7 +107,7 @@ function* cancelFailedCharge(
       yield call(CashierApi.cancel, payment);
       return createRefusal(reason);
     } catch (error) {
-      if (!asRequestError(error).isUnknown) return undefined;
+      if (!asRequestError(error).isOutcomeUnknown) return undefined;
       yield delay(PAY_QUERY_INTERVAL);
     }
   }

@@ -112,8 +112,8 @@ const splitProgressAnswer = record({
   crowd_dtos: required(rows(splitCrowd)),
 });
 
-// In the calls below, `id` and `activity_id` are the id of the contest. `status` is the level of a ranking: 0 for legions,
-// 1 for shops, 2 for guides.
+// In the calls below, `id` and `activity_id` are the id of the contest. `status` is the level of a ranking: 0 for
+// legions, 1 for shops, 2 for guides.
 
 interface ContestsQuery {
   role: Id;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ConfirmPage } from '#apps/management/ConfirmPage.tsx';
+import { PickerPage } from '#apps/management/PickerPage.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
@@ -17,7 +17,7 @@ interface GuidePickerProps {
 export function GuidePicker({ guides, chosen, onChoose }: GuidePickerProps) {
   const [choice, setChoice] = useState(chosen);
   return (
-    <ConfirmPage title="选择导购" backText="返回" onConfirm={() => onChoose(choice)}>
+    <PickerPage title="选择导购" backText="返回" onConfirm={() => onChoose(choice)}>
       <FlatList
         data={guides}
         keyExtractor={({ id }) => String(id)}
@@ -32,7 +32,7 @@ export function GuidePicker({ guides, chosen, onChoose }: GuidePickerProps) {
           />
         )}
       />
-    </ConfirmPage>
+    </PickerPage>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ConfirmPage } from '#apps/management/ConfirmPage.tsx';
+import { PickerPage } from '#apps/management/PickerPage.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -40,7 +40,7 @@ function SkillPicker({ codes, onChoose }: SkillsProps) {
   const [chosen, setChosen] = useState(codes);
   const toggle = (code: string) => setChosen((latest) => toggleValue(latest, code));
   return (
-    <ConfirmPage title="选择技能域" backText="返回" onConfirm={() => onChoose(chosen)}>
+    <PickerPage title="选择技能域" backText="返回" onConfirm={() => onChoose(chosen)}>
       <LoadedView store={useLoaded(guideTypes, {})}>
         {(skills) => (
           <ScrollView>
@@ -56,7 +56,7 @@ function SkillPicker({ codes, onChoose }: SkillsProps) {
           </ScrollView>
         )}
       </LoadedView>
-    </ConfirmPage>
+    </PickerPage>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ConfirmPage } from '#apps/management/ConfirmPage.tsx';
+import { PickerPage } from '#apps/management/PickerPage.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -25,7 +25,7 @@ interface RoleFilterProps {
 export function RoleFilter({ role, onChoose }: RoleFilterProps) {
   const [chosen, setChosen] = useState(role);
   return (
-    <ConfirmPage title="选择岗位" backText="取消" onConfirm={() => onChoose(chosen)}>
+    <PickerPage title="选择岗位" backText="取消" onConfirm={() => onChoose(chosen)}>
       <LoadedView store={useLoaded(roles, {})}>
         {({ backend, front }) => (
           <ScrollView contentContainerStyle={local.page}>
@@ -42,7 +42,7 @@ export function RoleFilter({ role, onChoose }: RoleFilterProps) {
           </ScrollView>
         )}
       </LoadedView>
-    </ConfirmPage>
+    </PickerPage>
   );
 }
 

@@ -8,8 +8,8 @@ import { isSameId } from '#store/answer.ts';
 import type { WizardData } from './change_wizard';
 
 /**
- * Finds the card that an upgrade replaces, and the card that stays. The back-end marks the card that stays with `retain`.
- * If no card has the mark, the user chooses one of two cards, while three or more can only be merged.
+ * Finds the card that an upgrade replaces, and the card that stays. The back-end marks the card that stays with
+ * `retain`. If no card has the mark, the user chooses one of two cards, while three or more can only be merged.
  */
 function upgradeOf({ cards, retainedMemberNo }: WizardData) {
   const hasMark = cards.some(({ retain }) => retain);

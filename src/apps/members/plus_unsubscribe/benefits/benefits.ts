@@ -47,8 +47,8 @@ async function findCouponsOfType({ couponType, couponState, ...membership }: Cou
 }
 
 /**
- * Group purchases that earned the member a reward. The first request asks for all of them. More are requested only if the
- * answer holds fewer than its `total`.
+ * Group purchases that earned the member a reward. The first request asks for all of them. More are requested only if
+ * the answer holds fewer than its `total`.
  */
 export const distributionOrders = loadsList(
   'DistributionOrders',

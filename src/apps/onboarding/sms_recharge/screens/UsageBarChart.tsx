@@ -20,7 +20,9 @@ const GRID_LINES = [5, 4, 3, 2, 1, 0];
 const TOP_LINE = 5;
 const LINE_GAP = 32;
 
-/** The step from one grid line to the next. The top line is the largest count, rounded up to two digits: 1300 for 1234. */
+/**
+ * The step from one grid line to the next. The top line is the largest count, rounded up to two digits: 1300 for 1234.
+ */
 export function getClearanceValue(rows: Pick<SmsUsageMonth, 'recharged' | 'used'>[]): number {
   const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used]));
   const unit = 10 ** (String(max).length - 2);

@@ -67,7 +67,9 @@ const getEmployees = endpoint<EmployeeQuery>(
   { query: ['keywords', ...paging] },
 ).answers(page(employee));
 
-/** The requests of a distributor's account: its income, its brands and retailers, and its employees with their to-dos. */
+/**
+ * The requests of a distributor's account: its income, its brands and retailers, and its employees with their to-dos.
+ */
 export const PartnerAccountApi = {
   bankCard: get('partner_account/{partner.id}/bank_card.json'),
   dashboard: get('partner_account/{partner.type}/{partner.id}/amount_summary.json'),

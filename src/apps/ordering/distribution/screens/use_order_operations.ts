@@ -103,8 +103,8 @@ export function useOrderOperations(
 }
 
 /**
- * Loads the possible payers. Shows a failure in an alert, and then returns null. If the order is being paid already, the
- * alert leads to its payments.
+ * Loads the possible payers. Shows a failure in an alert, and then returns null. If the order is being paid already,
+ * the alert leads to its payments.
  */
 async function findPayers(
   { tp_partner_code: partner_code, id, org_code }: PurchaseOrder,

@@ -60,8 +60,8 @@ export function quantityInCart(shopCarts: ShopCart[], { code, partner_code }: Eo
 }
 
 /**
- * Whether an order of the selected lines can defer earlier loans. All lines must come from one distributor that allows a
- * deferral, and must be payable with a loan.
+ * Whether an order of the selected lines can defer earlier loans. All lines must come from one distributor that allows
+ * a deferral, and must be payable with a loan.
  */
 export function canDefer({ items: shopCarts, settings }: Cart): boolean {
   // Selected lines count even if they can't be ordered now.

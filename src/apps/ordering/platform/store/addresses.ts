@@ -22,8 +22,8 @@ const wireConsignee = record({
 type WireConsignee = Answer<typeof wireConsignee>;
 
 /**
- * Finds a province, its city and its district by their codes (`value`) or names (`label`). Returns an empty list if one of
- * them is unknown.
+ * Finds a province, its city and its district by their codes (`value`) or names (`label`). Returns an empty list if one
+ * of them is unknown.
  */
 async function findRegions(by: 'value' | 'label', codesOrNames: string[]): Promise<Region[]> {
   // The table is large, so it isn't loaded at the start of the mini app.

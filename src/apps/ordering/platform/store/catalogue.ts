@@ -78,8 +78,8 @@ export const queryPartnerBrands = endpoint<PartnerQuery>(
 ).answers(rows(categoryOrBrand));
 
 /**
- * If a product has a single spec and a price for each option, keeps only the options that can be bought, in the order of
- * `stocks`.
+ * If a product has a single spec and a price for each option, keeps only the options that can be bought, in the order
+ * of `stocks`.
  */
 export function withAvailableOptions(product: EosProduct): EosProduct {
   const { specs, stocks } = product;

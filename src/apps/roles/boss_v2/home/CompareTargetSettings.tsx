@@ -51,7 +51,8 @@ export function CompareTargetSettings({ ref, target, callbackFn }: CompareTarget
   const [send] = useSaving(TargetAction.setTarget, { stay: true });
   const save = () =>
     send({
-      // The member day may still be empty: a press on the button doesn't take the focus from its field.
+      // The field for the member day gets its default when it loses the focus, but a press on the button doesn't take
+      // the focus away.
       params: { ...withDefaultMemberDay(config!), org_code: org.code },
       callbackFn,
       hideFn: hide,

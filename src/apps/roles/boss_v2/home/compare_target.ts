@@ -5,7 +5,9 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** The settings for the comparison of the sales. `loading` and `error` also tell about a save, and `res` is its answer. */
+/**
+ * The settings for the comparison of the sales. `loading` and `error` also tell about a save, and `res` is its answer.
+ */
 export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget, {
   initialFields: { res: {} as object },
   handlers: {

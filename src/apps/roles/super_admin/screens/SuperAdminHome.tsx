@@ -1,9 +1,9 @@
 import { StaffHome } from '#apps/roles/StaffHome.tsx';
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
-import { type HomeTab, useRoles } from '#features/workbench/TabHome.tsx';
+import { type TabEntry, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 
-const study: HomeTab = {
+const study: TabEntry = {
   key: StaffTabKeys.STUDY,
   title: '业绩提升',
   icon: 'study',

@@ -95,7 +95,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     setResult(outcome);
     const { error } = outcome;
     if (!error) return;
-    const title = error.isUnknown ? undefined : '核销失败';
+    const title = error.isOutcomeUnknown ? undefined : '核销失败';
     Notification.alert({ title, message: saveErrorText(error, '核销失败') });
   };
   const verifyInChosenShop = (coupon: CouponInfo) =>

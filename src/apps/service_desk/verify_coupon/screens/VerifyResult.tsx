@@ -30,7 +30,7 @@ export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
   const leave = error ? onBack : onConfirm;
   const drawResult = () => {
     if (error) {
-      const title = error.isUnknown ? '没有收到核销结果' : '核销失败';
+      const title = error.isOutcomeUnknown ? '没有收到核销结果' : '核销失败';
       return <Indicator.Error title={title} message={saveErrorText(error, '')} onBack={leave} />;
     }
     if (answer === undefined) {

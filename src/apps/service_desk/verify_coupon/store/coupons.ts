@@ -92,7 +92,7 @@ const INVALID_CODE = { message: '券号无效' };
 async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   const { error, records } = await queryCoupons(lookup).catch((error) => {
     // After a lost answer the code may still be valid.
-    throw asRequestError(error).isUnknown ? error : INVALID_CODE;
+    throw asRequestError(error).isOutcomeUnknown ? error : INVALID_CODE;
   });
   if (error || !records) throw INVALID_CODE;
   if (!records.length) {

@@ -55,7 +55,10 @@ interface TaskExecutionDetailScreenProps {
   shop_name?: string;
 }
 
-/** Lists the results of a month's tasks in one shop or in all shops. The user can split the results of all shops by shop. */
+/**
+ * Lists the results of a month's tasks in one shop or in all shops. The user can split the results of all shops by
+ * shop.
+ */
 function TaskExecutionDetailScreen({
   shop_id: onlyShopId,
   shop_name = '',

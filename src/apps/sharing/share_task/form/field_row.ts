@@ -41,7 +41,10 @@ export function withValueAt(task: ShareTask, path: string, value: unknown): Shar
   return { ...task, [name]: { ...(valueAt(task, name) as Fields), [innerName]: value } };
 }
 
-/** Declares a row of the form: its label, the path of its value in the task, its control, and when it is shown or disabled. */
+/**
+ * Declares a row of the form: its label, the path of its value in the task, its control, and when it is shown or
+ * disabled.
+ */
 export const row = <const Path extends string>(
   label: string,
   path: Path,

@@ -9,8 +9,8 @@ type Edits = Record<string, unknown>;
 const AMOUNT = 'reward_config.amount';
 
 /**
- * Keeps the user's changes to a task, and returns the changed task. The changes outlast a restart of the app, except for
- * the amount of the reward: amounts aren't stored in drafts.
+ * Keeps the user's changes to a task, and returns the changed task. The changes outlast a restart of the app, except
+ * for the amount of the reward: amounts aren't stored in drafts.
  */
 export function useEditedTask(original: ShareTask, { action, id }: FormOpening) {
   const [draftEdits, addToDraft] = useDraft<Edits>('share-task', [action, id], {});

@@ -15,7 +15,7 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { shopTitle } from '../shop_title';
-import { type AppraisalStatistics, type GuideAppraisals, statistics } from '../store/appraisals';
+import { type AppraisalStatistics, type GuideStatistics, statistics } from '../store/appraisals';
 
 interface AppraiseStatisticsScreenProps {
   shopId: Id;
@@ -67,22 +67,22 @@ function Figures({ shopping, service }: AppraisalStatistics) {
           <Table.Column
             title="导购"
             width={56}
-            renderText={({ name, guide_code }: GuideAppraisals) => name || guide_code || '-'}
+            renderText={({ name, guide_code }: GuideStatistics) => name || guide_code || '-'}
           />
           <Table.Column
             title="未评价订单数"
             width={80}
-            renderText={({ no_appraise }: GuideAppraisals) => no_appraise}
+            renderText={({ no_appraise }: GuideStatistics) => no_appraise}
           />
           <Table.Column
             title="已评价订单数"
             width={80}
-            renderText={({ appraised }: GuideAppraisals) => appraised}
+            renderText={({ appraised }: GuideStatistics) => appraised}
           />
           <Table.Column
             title="平均评分"
             width={55}
-            renderText={({ average }: GuideAppraisals) => formatScore(average)}
+            renderText={({ average }: GuideStatistics) => formatScore(average)}
           />
         </Table>
       </Box>

@@ -53,7 +53,7 @@ const appraisalOrder = record({
 });
 export type AppraisalOrderDetail = Answer<typeof appraisalOrder>;
 
-const guideAppraisals = record({
+const guideStatistics = record({
   name: text,
   guide_code: text,
   average: figure,
@@ -62,11 +62,11 @@ const guideAppraisals = record({
   /** Number of orders with an appraisal. */
   appraised: withDefault(figure, 0),
 });
-export type GuideAppraisals = Answer<typeof guideAppraisals>;
+export type GuideStatistics = Answer<typeof guideStatistics>;
 
 const appraisalStatistics = record({
   shopping: required(record({ average: figure, no_appraise: figure, appraised: figure })),
-  service: required(record({ average: figure, guides: rows(guideAppraisals) })),
+  service: required(record({ average: figure, guides: rows(guideStatistics) })),
 });
 export type AppraisalStatistics = Answer<typeof appraisalStatistics>;
 

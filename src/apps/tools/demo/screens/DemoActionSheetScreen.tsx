@@ -49,8 +49,8 @@ export function DemoActionSheetScreen({ title }: { title: string }) {
 }
 
 /**
- * A cell that opens an action sheet. Sheets without `closeOnPressAction` don't close by themselves: the cell closes them
- * after a choice, and shows the choice in a toast.
+ * A cell that opens an action sheet. Sheets without `closeOnPressAction` don't close by themselves: the cell closes
+ * them after a choice, and shows the choice in a toast.
  */
 function SheetCell({ name, ...sheet }: Omit<ActionSheetProps, 'ref'> & { name: string }) {
   const ref = useRef<ActionSheetRef>(null);

@@ -28,7 +28,9 @@ export function DemoScreen({
 interface DemoBlockProps {
   title: string;
   desc?: string;
-  /** Indents the whole section. Otherwise only its title and description are indented, and cells take the full width. */
+  /**
+   * Indents the whole section. Otherwise only its title and description are indented, and cells take the full width.
+   */
   padding?: boolean;
   children?: ReactNode;
 }

@@ -39,7 +39,10 @@ function useAllShops() {
   return { allShops, loadAllShops };
 }
 
-/** Chooses shops. The value lists their ids in the order of choosing. Shops that no longer exist are removed on confirming. */
+/**
+ * Chooses shops. The value lists their ids in the order of choosing. Shops that no longer exist are removed on
+ * confirming.
+ */
 export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id[]>) {
   const dispatch = useDispatch();
   const store = useSlice(shops);

@@ -4,7 +4,7 @@ import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 
-interface ConfirmPageProps {
+interface PickerPageProps {
   title: string;
   /** Text of the button that leaves without a change. */
   backText: string;
@@ -13,7 +13,7 @@ interface ConfirmPageProps {
 }
 
 /** The frame of a picker whose choice only counts after a press on "确认". */
-export function ConfirmPage({ title, backText, onConfirm, children }: ConfirmPageProps) {
+export function PickerPage({ title, backText, onConfirm, children }: PickerPageProps) {
   const router = useRouter();
   return (
     <View style={local.page}>
