@@ -124,7 +124,7 @@ export const areas: Area[] = [
 ];
 
 /** The addresses of the sample servers. Areas get only the path behind the host name. */
-export const sampleHosts = {
+export const sampleServers = {
   velora: 'https://velora.sample.test',
   corvan: 'https://corvan.sample.test',
   content: 'https://content.sample.test',

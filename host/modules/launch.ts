@@ -1,4 +1,4 @@
-import { sampleHosts } from '../backend/index.ts';
+import { sampleServers } from '../backend/index.ts';
 import type { World } from '../backend/world.ts';
 import { createWorld, sampleUsers } from '../backend/world.ts';
 import type { HostApp, PhonePlatform } from './index.ts';
@@ -87,7 +87,7 @@ function sharedMemo(platform: PhonePlatform, record: Record<string, unknown>, ma
 /** Creates the props that the simulated host passes to the root of a mini app. */
 export function launchProps(launch: Launch, world = createWorld()): LaunchProps {
   const { platform, hostApp } = launch;
-  const mainHost = sampleHosts[hostApp];
+  const mainHost = sampleServers[hostApp];
   const record = signInRecord(world, hostApp, launch.user);
   const params = Object.entries(launch.params ?? {}).map(([name, value]) => [
     name,
@@ -96,7 +96,7 @@ export function launchProps(launch: Launch, world = createWorld()): LaunchProps 
   return {
     _sharedMemo: JSON.stringify(sharedMemo(platform, record, mainHost)),
     ...(platform === 'android' && { main_host: mainHost }),
-    content_host: sampleHosts.content,
+    content_host: sampleServers.content,
     json_params: JSON.stringify(Object.fromEntries(params)),
     app_info: JSON.stringify({
       soft_version: launch.version ?? newestVersion[platform],

@@ -1,5 +1,5 @@
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
-import { type Roles, type TabEntry, TabHome } from '#features/workbench/TabHome.tsx';
+import { type RoleSlices, type TabEntry, TabHome } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import {
   WorkbenchScreen,
@@ -10,14 +10,14 @@ import { ShareTaskCaution } from './ShareTaskCaution';
 import { StaffMinePage } from './StaffMinePage';
 
 interface StaffHomeProps {
-  roles: Roles;
+  roleSlices: RoleSlices;
   workbench: Pick<WorkbenchScreenProps, 'type' | 'change'>;
   /** Further tabs between the workbench and the personal page. */
   tabs?: TabEntry[];
 }
 
 /** The home of staff whose post has no dashboard of its own. */
-export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
+export function StaffHome({ roleSlices, workbench, tabs = [] }: StaffHomeProps) {
   const { state: linkedTab } = useLaunch().params;
   return (
     <TabHome
@@ -26,14 +26,14 @@ export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
           key: StaffTabKeys.WORKBENCH,
           title: '工作台',
           icon: 'workbench',
-          screen: <WorkbenchScreen {...roles} {...workbench} />,
+          screen: <WorkbenchScreen {...roleSlices} {...workbench} />,
         },
         ...tabs,
         {
           key: StaffTabKeys.MINE,
           title: '我的',
           icon: 'mine',
-          screen: <StaffMinePage {...roles} contentTab={staffMenu} />,
+          screen: <StaffMinePage {...roleSlices} contentTab={staffMenu} />,
         },
       ]}
       firstTab={linkedTab ?? StaffTabKeys.WORKBENCH}

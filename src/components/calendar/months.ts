@@ -36,7 +36,7 @@ export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
 export interface DayCell {
   /** Undefined for an empty cell. */
   day?: Day;
-  /** The first day after an empty cell. If a range includes this day and the day before, it also colours the cell. */
+  /** The first day after an empty cell. A range that runs on into it from the month before colours the cell too. */
   nextDay?: Day;
 }
 

@@ -30,7 +30,7 @@ const payOrder = record({
   app_pay_request: blankIfMissing(record({})),
 });
 
-/** Creates the payment order of the platform. */
+/** Creates a payment order. */
 export const getPayParams = endpoint<PayFields & { channel: PayChannel }>(
   FinanceAccountApiPath,
   'POST /recharge/pay',

@@ -19,6 +19,7 @@ test('offers nothing after today', async () => {
   expect(optionsOf('年').at(-1)).toBe('2002年');
   expect(optionsOf('月')).toEqual(['一月', '二月', '三月', '四月', '五月']);
   expect(optionsOf('日').at(-1)).toBe('17日');
+  // One row down is the year before.
   turn('年', 1);
   await expect.poll(() => optionsOf('月').length).toBe(12);
   expect(optionsOf('日').at(-1)).toBe('31日');

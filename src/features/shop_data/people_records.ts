@@ -98,6 +98,7 @@ export interface CheckInActivity {
   name: string;
 }
 
+// Assessments are the results of check-ins.
 export const assessmentStatistics = record({
   tasks_count: figure,
   uncompleted_count: figure,

@@ -112,7 +112,7 @@ function MailButton() {
   );
 }
 
-/** The number of unread messages. Each new number above 0 is requested once more. A failed load keeps the last one. */
+/** The number of unread messages, loaded again until it is 0 or the same as before. A failure keeps the last one. */
 function useUnreadCount(): number {
   const { staff } = useLaunch();
   const dispatch = useDispatch();

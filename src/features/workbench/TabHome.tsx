@@ -67,12 +67,12 @@ export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: T
   );
 }
 
-export type Roles = ReturnType<typeof useRoles>['roles'];
+export type RoleSlices = ReturnType<typeof useRoles>['roleSlices'];
 
 /** The user's roles, loaded when the home opens. */
 export function useRoles() {
   const dispatch = useDispatch();
-  const roles = {
+  const roleSlices = {
     /** All roles that the user has. */
     superRole: useSlice(superRole),
     /** The role in which the user works now. */
@@ -83,7 +83,7 @@ export function useRoles() {
     dispatch(SuperRoleActions.loadCurrentRole());
   };
   const hasStartedLoading = useLoad(loadRoles);
-  return { roles, loadRoles, hasStartedLoading };
+  return { roleSlices, loadRoles, hasStartedLoading };
 }
 
 /** Pictures of the tabs: unselected and selected. */

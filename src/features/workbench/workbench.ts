@@ -42,7 +42,7 @@ export const AdminWorkBenchActions = actionGroup({
 const { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail } = MineActions;
 export const SuperMineActions = { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail };
 
-/** The action groups that every role app uses. */
+/** The action groups of the role apps: the mini apps for one role each, such as boss or guide. */
 export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, AdminWorkBenchActions };
 
 export const AdminWorkbenchApi = {

@@ -46,7 +46,14 @@ test.each([
   ['another shop was chosen', () => press('换店'), false],
   ['another scene covers it', () => press('看订单'), false],
   ['the scene was left', async (router: SceneStack) => router.replace('order'), false],
-  ['another mini app covers it', async () => onTestFinished(coverMiniApp()), false],
+  [
+    'another mini app covers it',
+    async () => {
+      const returnToApp = coverMiniApp();
+      onTestFinished(returnToApp);
+    },
+    false,
+  ],
 ] as const)(
   'an answer opens something only if the scene still shows the same shop: %s',
   async (_, change, opens) => {

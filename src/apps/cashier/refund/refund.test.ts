@@ -54,7 +54,7 @@ test('an order is found by its number, even with spaces around the number, and r
 test('after a lost answer the next press finds the refund, and sends no second one', async () => {
   const { backend, order, receivedRefunds } = await openRefund();
   interceptRequests(backend, /^PUT/, (ask) => {
-    // The order isn't loaded again, so the screen still offers the refund.
+    // Loading the order again fails too, so that the screen still offers the refund.
     interceptRequests(backend, /trade_status/, () => timedOut, 1);
     return ask().then(() => timedOut);
   });

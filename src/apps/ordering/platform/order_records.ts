@@ -45,7 +45,7 @@ export const creditAccount = record({
   activation_amount: figure,
   /** The available amount once the inactive part is activated. */
   activation_available_after_amount: figure,
-  /** "paying" or "pay_failed" for the deposit; empty if none was ordered. */
+  /** "paying" or "pay_failed" for the deposit; otherwise empty. */
   quota_activation_state: text,
 });
 export type CreditAccount = Answer<typeof creditAccount>;

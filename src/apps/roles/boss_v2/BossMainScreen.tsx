@@ -3,7 +3,7 @@ import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { BossTabs } from '#features/boss_home/BossTabs.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
-import { type Roles, type TabEntry, useRoles } from '#features/workbench/TabHome.tsx';
+import { type RoleSlices, type TabEntry, useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { useLaunch } from '#shell/launch.ts';
@@ -13,9 +13,11 @@ import { ShareTaskIntroduction } from './ShareTaskIntroduction';
 
 export function BossMainScreen() {
   const { appInfo } = useLaunch();
-  const { roles } = useRoles();
+  const { roleSlices } = useRoles();
   return (
-    <BossTabs tabs={tabsOf(roles)}>{hasShareTasks(appInfo) && <ShareTaskIntroduction />}</BossTabs>
+    <BossTabs tabs={tabsOf(roleSlices)}>
+      {hasShareTasks(appInfo) && <ShareTaskIntroduction />}
+    </BossTabs>
   );
 }
 
@@ -38,8 +40,13 @@ const menu: MinePageProps['contentTab'] = [
   { name: '关于', url: '', code: 'about' },
 ];
 
-const tabsOf = (roles: Roles): TabEntry[] => [
-  { key: BossTabKeys.HOME_LIST, title: '首页', icon: 'home', screen: <BossHomeTab {...roles} /> },
+const tabsOf = (roleSlices: RoleSlices): TabEntry[] => [
+  {
+    key: BossTabKeys.HOME_LIST,
+    title: '首页',
+    icon: 'home',
+    screen: <BossHomeTab {...roleSlices} />,
+  },
   { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: <BossTodoTab /> },
   {
     key: BossTabKeys.STUDY,
@@ -51,12 +58,12 @@ const tabsOf = (roles: Roles): TabEntry[] => [
     key: BossTabKeys.WORKBENCH,
     title: '工作台',
     icon: 'workbench',
-    screen: <WorkbenchScreen {...roles} type="region_boss" />,
+    screen: <WorkbenchScreen {...roleSlices} type="region_boss" />,
   },
   {
     key: BossTabKeys.MINE,
     title: '我的',
     icon: 'mine',
-    screen: <BossMinePage {...roles} contentTab={menu} />,
+    screen: <BossMinePage {...roleSlices} contentTab={menu} />,
   },
 ];

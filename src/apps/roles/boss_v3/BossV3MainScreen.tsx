@@ -7,7 +7,7 @@ import { BossV3MineTab } from './BossV3MineTab';
 import { BossV3HomeTab } from './home/BossV3HomeTab';
 
 export function BossV3MainScreen() {
-  const { roles } = useRoles();
+  const { roleSlices } = useRoles();
   return (
     <BossTabs
       tabs={[
@@ -15,20 +15,20 @@ export function BossV3MainScreen() {
           key: BossTabKeys.HOME_LIST,
           title: '首页',
           icon: 'home',
-          screen: <BossV3HomeTab {...roles} />,
+          screen: <BossV3HomeTab {...roleSlices} />,
         },
         { key: BossTabKeys.AGENCY, title: '待办', icon: 'todos', screen: <BossTodoTab /> },
         {
           key: BossTabKeys.WORKBENCH,
           title: '工作台',
           icon: 'workbench',
-          screen: <WorkbenchScreen {...roles} type="region_boss" openChangeIdentity={false} />,
+          screen: <WorkbenchScreen {...roleSlices} type="region_boss" openChangeIdentity={false} />,
         },
         {
           key: BossTabKeys.MINE,
           title: '我的',
           icon: 'mine',
-          screen: <BossV3MineTab {...roles} />,
+          screen: <BossV3MineTab {...roleSlices} />,
         },
       ]}
     />

@@ -37,11 +37,11 @@ export function DashboardIndex({
   menu,
   openedBy,
 }: DashboardIndexProps) {
-  const { roles } = useRoles();
+  const { roleSlices } = useRoles();
   const [isReminderOver, setReminderOver] = useState(false);
   const { initial_tab, source } = useLaunch().params;
   const isOpenedByOtherApp = openedBy.includes(source);
-  const headerProps = { ...roles, isOpenedByOtherApp, source };
+  const headerProps = { ...roleSlices, isOpenedByOtherApp, source };
   return (
     <TabHome
       tabs={[
@@ -62,7 +62,7 @@ export function DashboardIndex({
           key: StaffTabKeys.MINE,
           title: '我的',
           icon: 'mine',
-          screen: <StaffMinePage {...roles} contentTab={menu} />,
+          screen: <StaffMinePage {...roleSlices} contentTab={menu} />,
         },
       ]}
       firstTab={initial_tab ?? StaffTabKeys.HOME}

@@ -4,7 +4,7 @@ import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
 import { StaffMinePage } from '#apps/roles/StaffMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { RoleHeader } from '#features/workbench/RoleHeader.tsx';
-import { type Roles, type TabEntry, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
+import { type RoleSlices, type TabEntry, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
 import { isOutdated, UpgradeNotice } from '#features/workbench/UpgradeNotice.tsx';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
@@ -18,10 +18,10 @@ import { StatisticsTab } from './statistics/StatisticsTab';
 /** The guide's five tabs. */
 export function GuideMainScreen() {
   const { params, appInfo } = useLaunch();
-  const { roles } = useRoles();
+  const { roleSlices } = useRoles();
   const { initial_tab, source } = params;
   const tabs = tabsOf({
-    ...roles,
+    ...roleSlices,
     isOpenedByOtherApp: source === 'workbench',
     // A boss who looks into the guide's mini app can't switch the role there.
     openChangeIdentity: source !== 'superBoss',
@@ -35,7 +35,7 @@ export function GuideMainScreen() {
 }
 
 /** Properties that all tabs take. */
-interface SharedProps extends Roles {
+interface SharedProps extends RoleSlices {
   isOpenedByOtherApp: boolean;
   /** Offers to switch to the user's other roles. */
   openChangeIdentity: boolean;

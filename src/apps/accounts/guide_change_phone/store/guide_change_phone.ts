@@ -21,7 +21,7 @@ export const oldMember = clearedBy(
   recordSlice(GuideChangePhoneAction, 'OldMember', {
     read: ({ result }): Partial<MemberInfo> => result,
     initialFields: {
-      /** True while the phone of the guide, and then that of the member card, is being changed. */
+      /** True while `changePhone` and then `mergeMember` run. */
       isChangingPhone: false,
     },
     handlers: {

@@ -81,7 +81,10 @@ interface ReceiptQuery {
 
 const receiptQuery = ({ orderNo, shopCode }: ReceiptQuery) => ({ orderNo, shopCode });
 
-/** `Receipts` and `updateReceipt` are about payments in the list, the others about the receipt linked to a payment. */
+/**
+ * `updateReceipt` and the actions with `Receipts` in their names are about payments in the list, the others about the
+ * receipt linked to a payment.
+ */
 export const ReceiptAction = actionGroup({
   ...listActions('Receipts', {
     query: (query: TradesQuery) => query,

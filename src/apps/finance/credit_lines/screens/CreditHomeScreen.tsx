@@ -17,8 +17,8 @@ import { accountDetailsScene } from './AccountDetailsScreen';
 import { amountUsedScene } from './AmountUsedScreen';
 import { creditHelpScene } from './CreditHelpScreen';
 import { creditManageScene } from './CreditManageScreen';
-import { CreditNotes } from './CreditNotes';
 import { depositPaidScene } from './DepositPaidScreen';
+import { QuotaNotes } from './QuotaNotes';
 
 /** The credit of the retailer, and of each legal person. */
 export function CreditHomeScreen() {
@@ -36,7 +36,7 @@ export function CreditHomeScreen() {
         <ScrollView style={styles.fullScreen} refreshControl={pullToRefresh(summary, accounts)}>
           <TotalBand sums={{ '可用额度(元)': available_amount, '总额度(元)': total_amount }} />
           {/* Despite its name, `arrears_amount` is a balance: it is negative while the retailer owes money. */}
-          <CreditNotes platformBalance={arrears_amount} onRetry={summary.refresh} />
+          <QuotaNotes platformBalance={arrears_amount} onRetry={summary.refresh} />
           <Menu />
           <LoadedView store={accounts} isEmpty={!accounts.result.length} style={local.waiting}>
             {(result) =>

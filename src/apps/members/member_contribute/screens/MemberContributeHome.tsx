@@ -101,7 +101,7 @@ export function MemberContributeHome() {
   const [rangeType, setRangeType] = useState(0);
 
   const guide = { orgCode: staff.org.code, userId: staff.id };
-  // The query for the totals is the same for every tab and range, so each choice calls `totals.reload`.
+  // This query never changes, so `useLoaded` doesn't load the totals again. Each choice calls `totals.reload` instead.
   const totals = useLoaded(newMemberTotals, guide);
   const list = useLoaded(newMembers, { ...guide, state: tab.code, rangeType });
   const reload = () => {

@@ -17,7 +17,7 @@ const menu: MinePageProps['contentTab'] = [
 
 /** The home of the boss until the new retailer has opened. */
 export function PreparationHome() {
-  const { roles } = useRoles();
+  const { roleSlices } = useRoles();
   const tabs: BossTabsProps['tabs'] = [
     {
       key: BossTabKeys.PREPARATIONS,
@@ -32,8 +32,8 @@ export function PreparationHome() {
       icon: 'workbench',
       screen: (
         <WorkbenchScreen
-          {...roles}
-          type={roles.currentRole.result.role_code}
+          {...roleSlices}
+          type={roleSlices.currentRole.result.role_code}
           openChangeIdentity={false}
           // Shows the name of the role as the title.
           change
@@ -44,7 +44,7 @@ export function PreparationHome() {
       key: BossTabKeys.MINE,
       title: '我的',
       icon: 'mine',
-      screen: <BossMinePage {...roles} contentTab={menu} />,
+      screen: <BossMinePage {...roleSlices} contentTab={menu} />,
     },
   ];
   return <BossTabs tabs={tabs} firstTab={BossTabKeys.PREPARATIONS} />;

@@ -89,7 +89,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   );
 }
 
-export const sceneStatisticScene = scene({
+export const smsStatisticScene = scene({
   key: 'sceneStatistic',
   title: '短信统计',
   screen: SceneStatisticScreen,

@@ -17,7 +17,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { monthStatistic, smsChanges } from '../store/sms';
 import { MonthLine } from './MonthLine';
 import { MonthTotals } from './MonthTotals';
-import { sceneStatisticScene } from './SceneStatisticScreen';
+import { smsStatisticScene } from './SceneStatisticScreen';
 
 /** What was recharged and used in a month. */
 function SmsChangesScreen() {
@@ -35,7 +35,7 @@ function SmsChangesScreen() {
           icon={<Glyph name="chart-bar" />}
           text="短信统计"
           textStyle={local.link}
-          onPress={() => router.open(sceneStatisticScene, { params: month })}
+          onPress={() => router.open(smsStatisticScene, { params: month })}
         />
       </View>
       <MonthTotals store={totals} />

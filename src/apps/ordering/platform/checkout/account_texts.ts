@@ -33,7 +33,7 @@ export function accountTexts(account: CheckoutAccount): AccountTexts {
 }
 
 function grantedTexts(account: CheckoutAccount): AccountTexts {
-  // State of the deposit that activates the quota: "paying", "pay_failed", or empty if none was ordered.
+  // State of the deposit that activates the quota: "paying", "pay_failed", or otherwise empty.
   const activation = account.quota_activation_state;
   if (activation === 'paying') return { suffix: '(额度激活中)', tag: '查看详情' };
   if (activation) return { suffix: '(额度激活失败)', tag: '重新激活', isBad: true };

@@ -11,6 +11,8 @@ const study: TabEntry = {
 };
 
 export function SuperAdminHome() {
-  const { roles } = useRoles();
-  return <StaffHome roles={roles} workbench={{ type: 'region_operation' }} tabs={[study]} />;
+  const { roleSlices } = useRoles();
+  return (
+    <StaffHome roleSlices={roleSlices} workbench={{ type: 'region_operation' }} tabs={[study]} />
+  );
 }

@@ -212,15 +212,15 @@ test('a poster is added only if it is saved, and a double press on save adds it 
   await expect.poll(() => page.getByRole('button', { name: '删除' }).all()).toHaveLength(1);
 });
 
-const poster = { type: 'fill_image', image_url: 'poster' } as const;
-const plain = { type: 'image', image_url: 'plain' } as const;
+const withCode = { type: 'fill_image', image_url: 'with code' } as const;
+const withoutCode = { type: 'image', image_url: 'without code' } as const;
 /** A reward of 0 yuan is allowed. */
 const rewarded = { enable_reward: true, reward_config: { condition: '5', amount: '0' } };
 const complete: ShareTask = {
   ...newTask(),
   name: '海报',
   share_text: '来吧',
-  share_params: { images: [poster] },
+  share_params: { images: [withCode] },
 };
 
 test.each<[what: string, changes: Partial<ShareTask>, fault: string | undefined]>([
@@ -228,13 +228,13 @@ test.each<[what: string, changes: Partial<ShareTask>, fault: string | undefined]
   ['has a text of emoji alone', { share_text: '😀' }, '请填写分享文本'],
   ['has two faults', { name: ' ', share_text: '' }, '请填写任务名称'],
   [
-    'rewards visits of a poster',
-    { ...rewarded, share_params: { images: [plain, poster] } },
+    'rewards visits that the code on a picture counts',
+    { ...rewarded, share_params: { images: [withoutCode, withCode] } },
     undefined,
   ],
   [
     'rewards visits that nobody counts',
-    { ...rewarded, share_params: { images: [plain] } },
+    { ...rewarded, share_params: { images: [withoutCode] } },
     '分享内容包括活动海报不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容',
   ],
   [

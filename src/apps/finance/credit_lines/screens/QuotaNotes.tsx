@@ -8,7 +8,7 @@ import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface CreditNotesProps {
+interface QuotaNotesProps {
   /** The balance of the platform account. Undefined if it failed to load. */
   platformBalance?: number;
   /** Loads the balance again. */
@@ -16,7 +16,7 @@ interface CreditNotesProps {
 }
 
 /** Short notes on the quota and on the arrears. */
-export function CreditNotes({ platformBalance, onRetry }: CreditNotesProps) {
+export function QuotaNotes({ platformBalance, onRetry }: QuotaNotesProps) {
   const recoveryPopup = useRef<JumpPopupRef>(null);
   const arrearsPopup = useRef<JumpPopupRef>(null);
   return (
