@@ -45,7 +45,7 @@ test.each([
       await userEvent.fill(input, typed);
       await shows(shown);
     }
-    // Leaving the field ends the composing, so a text that is too long is cut.
+    // Leaving the field ends the composing, so the typed letters are cut to fit.
     await userEvent.tab();
     await shows('欧x阳明');
   },

@@ -96,8 +96,8 @@ export function useSelectSingleShop(
   showsSingleShop: boolean,
 ) {
   const dispatch = useDispatch();
-  const hasAllShops = dashboard === 'district' && !shop?.code;
-  const firstShop = showsSingleShop && hasAllShops ? singleShop : null;
+  const areAllShopsChosen = dashboard === 'district' && !shop?.code;
+  const firstShop = showsSingleShop && areAllShopsChosen ? singleShop : null;
   useEffect(() => {
     if (firstShop) dispatch(ScopeAction.setCurrentShop(firstShop));
   }, [firstShop]);

@@ -23,7 +23,7 @@ export class LatestRequest {
     };
   }
 
-  /** Starts a request for a next page. If the same page is requested twice, only the second answer counts. */
+  /** Starts a request for a next page. Of two requests for the same page only the second counts. */
   beginPage(page?: unknown): () => boolean {
     const { newestLoad: loadBefore, isLoading: wasLoading, pages } = this;
     const number = (pages.get(page) ?? 0) + 1;

@@ -10,7 +10,7 @@ import { type CycleBill, choiceOf } from './records';
 type OwnerBill = CycleBill & { financial_credit_account_id: Id; person_name?: string };
 
 export const OwnerBillDetailAction = actionGroup({
-  /** Opens the bill of a legal person. */
+  /** Opens the bill of a legal person. No screen dispatches it so far. */
   setOwnerOverviewData: fields<{ overviewData: OwnerBill }>('overviewData'),
 });
 

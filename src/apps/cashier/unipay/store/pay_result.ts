@@ -6,7 +6,7 @@ import { CashierAction, type CashierState } from './cashier';
 
 const walletNames: Record<string, string> = { WX: '微信', ALI: '支付宝' };
 
-/** Announces the `outcome` of a payment. While the payment's page is open, `spoken` is read aloud instead. */
+/** Says `spoken` while the payment's page is open, and otherwise announces the `outcome` with the amount. */
 function* announce(id: string, outcome: string, spoken = outcome): SagaSteps {
   const { payments }: CashierState = yield select(({ cashier }) => cashier);
   const { totalFee } = payments.find((one) => one.id === id)!;

@@ -104,7 +104,7 @@ export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
   );
 }
 
-/** Turns the chosen codes of each tag group into the state of the checkboxes. */
+/** Marks the chosen codes of each tag group: `{ ML: ['a'] }` becomes `{ ML: { a: true } }`. */
 const selectionOf = (chosen: Record<string, string[]>): TagSelection =>
   Object.fromEntries(
     Object.entries(chosen).map(([group, codes]) => [

@@ -53,7 +53,7 @@ function Steps({
   const scroller = useRef<ScrollView>(null);
   /** The top of each measured item within the list, by its id. */
   const itemTops = useRef(new Map<number, number>());
-  // At first the slice may still hold the choice of an earlier visit. The list doesn't scroll to that.
+  // At first `currentItem` may still be the choice of an earlier visit. The list doesn't scroll to that.
   const lastShownItem = useRef(currentItem);
   const stepIndex = steps.indexOf(currentStep!);
   const isLast = stepIndex === steps.length - 1;

@@ -3,8 +3,9 @@ import type { ShareTask, TaskState } from '#features/share_tasks/records.ts';
 import type { Id } from '#store/answer.ts';
 import type { FieldProps } from './fields/field';
 
-/** How the form was opened. Without an `id` the form creates a new task. */
+/** How the form was opened. */
 export interface FormOpening {
+  /** The task to view, edit or copy. Missing for a new task. */
   id?: Id;
   action?: 'view' | 'edit' | 'copy';
   /** The list that the task comes from. */
