@@ -45,7 +45,7 @@ export const Context = {
     return (memo.info ?? memo).user;
   },
 
-  /** Replaces the first ":orgCode" in a path by the code of the user's organisation or partner. */
+  /** Replaces the first ":orgCode" in a path by the code of the organisation or partner. */
   formatUrl(path?: string): string {
     if (!path) return '';
     const code = Context.getOrg()?.code ?? Context.getUser()?.code ?? '';

@@ -44,7 +44,7 @@ interface LostRequest {
  *     const lend = once({ name: 'loan', send: postLoan, keep: ({ orderId }) => ({ orderId }), find: findLoan });
  *
  * The first call sends the request at once. After a lost answer, the next call first looks for the result of the
- * earlier request, and sends again only if there is none.
+ * earlier request, and sends again only if there is none, or if the user wants it sent again.
  */
 export function once<Request, Kept, Answer>({
   name,

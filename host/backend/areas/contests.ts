@@ -27,7 +27,7 @@ const lastOrderTime = (db: Db) =>
 
 const levelNames = ['军团排名', '门店排名', '导购排名'];
 
-/** The crowds below a crowd, with their targets. */
+/** The shops of a legion, or the guides of a shop, with their targets. */
 function targetRows(db: Db, contest: Contest, crowdId: number) {
   const goals = goalsOf(db, contest);
   return crowdsBelow(db, crowdId).map(({ id, name }) => ({

@@ -23,6 +23,7 @@ const videos = lessons.map(([name, duration, description], index) => {
     duration,
     description,
     snapshot_url: pictureAddress(`poster-${id}`),
+    // For an address with "video" in it, the preview plays a sample video.
     video_url: pictureAddress(`video-${id}`),
     md5: String(id).padStart(32, '0'),
   };

@@ -4,7 +4,7 @@ import { RNImage } from './RNImage';
 
 /**
  * Shows the pictures of a record, and opens them over the whole screen when pressed. Without pictures it draws
- * nothing. In a row of cells: `<Cell title="照片" label={() => <AttachedPictures images={images} />} />`.
+ * nothing. In a cell: `<Cell title="照片" label={() => <AttachedPictures images={images} />} />`.
  */
 export function AttachedPictures({ images }: { images: string[] | undefined }) {
   const { contentHost } = useLaunch();

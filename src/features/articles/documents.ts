@@ -207,11 +207,11 @@ function addDocument(_: unknown, { result }: { result: BusinessDocument }) {
 }
 
 interface ArticleState {
-  /** Whether the user has collected the latest document. */
+  /** Whether the user has collected the document that was loaded last. */
   isCollection: boolean;
-  /** Whether the user has praised the latest document. */
+  /** Whether the user has praised the document that was loaded last. */
   isPraise: boolean;
-  /** Whether the user has criticised the latest document. */
+  /** Whether the user has criticised the document that was loaded last. */
   isTread: boolean;
   /** Whether the visit to a document is being saved in the browse history. */
   setting: boolean;

@@ -32,7 +32,7 @@ const listedShop = record({
   code: text,
   name: text,
   nickname: text,
-  /** The shop sells online while it is "opened" or "resting". */
+  /** The shop sells online while it is "opened", and even while it is "resting". */
   buz_state: text,
   /** State of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
   state: figure,

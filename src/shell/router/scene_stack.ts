@@ -12,7 +12,7 @@ import { Page } from '../services/page';
 import { OpenScene } from './open_scene';
 import type { FocusedScene, Open, Router, Scene, SceneBar, SceneProps } from './router';
 
-/** The name of every route. Its id tells which scene it shows. */
+/** All routes have this name. The id of a route tells which scene it shows. */
 export const ROUTE = 'scene';
 type Route = { name: string; params?: object };
 

@@ -16,10 +16,10 @@ function upgradeOf({ cards, retainedMemberNo }: WizardData) {
   if (!hasMark && cards.length !== 2) return null;
   const stays = (card: ChangeCard) =>
     hasMark ? card.retain : card.display_no === retainedMemberNo;
-  const newCard = cards.find(stays);
+  const keptCard = cards.find(stays);
   // Several cards may lack the mark. Only the first of them is replaced.
-  const oldCard = cards.find((card) => !stays(card));
-  return oldCard && newCard ? { oldCard, newCard } : null;
+  const replacedCard = cards.find((card) => !stays(card));
+  return replacedCard && keptCard ? { replacedCard, keptCard } : null;
 }
 
 /** Makes the change to submit from the data in the wizard. */
@@ -32,14 +32,14 @@ export function changeDetail(wizard: WizardData): MemberChangeDetail {
   }
   const upgrade = changeType === 'change_member_no' && upgradeOf(wizard);
   if (upgrade) {
-    const { oldCard, newCard } = upgrade;
+    const { replacedCard, keptCard } = upgrade;
     return {
       type: 'change_member_no',
       params: {
-        member: infoOf(oldCard),
-        members: [oldCard, newCard],
-        old: oldCard.display_no,
-        new: newCard.display_no,
+        member: infoOf(replacedCard),
+        members: [replacedCard, keptCard],
+        old: replacedCard.display_no,
+        new: keptCard.display_no,
       },
     };
   }

@@ -57,7 +57,7 @@ test.each<[RefusedApproval, string, RegExp, string[]]>([
   },
 );
 
-test("the requests of a distributor's account name the distributor in their paths", async () => {
+test("requests for a distributor's account have the distributor in their paths", async () => {
   const { requests } = playHost();
   const partner = { id: 7, type: 'tp', code: 'TP7', employee_id: 3 } as const;
   const page = { partner, page: 1, limit: 20 };
