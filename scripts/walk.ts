@@ -33,7 +33,7 @@ const { values, positionals } = parseArgs({
 const { seed } = values;
 /** Number of mini apps that are open at the same time. */
 const parallelWalks = 8;
-/** Shares of requests with an unusual answer, one for each round. */
+/** Shares of requests with an unusual answer. The rounds take them in turn. */
 const unusualShares = [0, 0.15, 0.4];
 
 const platforms: Platform[] = values.platform ? [values.platform as Platform] : ['android', 'ios'];
@@ -48,6 +48,7 @@ const sizes = screens
   }));
 if (!sizes.length) throw new Error('No phone has this width');
 
+// This phone only tells the keys of the mini apps.
 const phone = new Phone(programs[0]!);
 phone.switchOff();
 const allKeys = phone.keys;

@@ -13,7 +13,7 @@ interface InstalmentTrade {
   price: number;
   /** The part of the price that is paid in cash, in yuan. */
   cash: number;
-  /** The number of instalments. */
+  /** The number of instalments. 0 if the buyer pays at once. */
   stage: number;
   product_name: string;
   shop_name: string;

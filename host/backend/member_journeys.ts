@@ -182,7 +182,7 @@ export const inNamedPeriod = (name: string): DateFilter =>
 export function checkGuide({ params, db, user }: Call) {
   checkOrg(params.org, db);
   const guide = db.world.staff.find(({ phone }) => phone === params.guide);
-  // After a guide's phone number has changed, the app sends the old one until its next launch.
+  // An unknown number is allowed: after a guide's number has changed, the app sends the old one until its next launch.
   if (guide && guide !== user.staff) refuse(403, '只能查看自己的旅程');
 }
 

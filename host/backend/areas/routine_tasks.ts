@@ -84,7 +84,7 @@ function earlierRuns(call: Call) {
       ...progressOf(call, run),
       steps: run.steps,
       finished_at: `${run.date} 21:${10 + (run.id % 40)}:00`,
-      // Every fifth day a substitute does the task. The real back-end spells "replacted" so.
+      // Every fifth day a substitute does the task. "replacted" is the spelling of the real back-end.
       finished_by: { replacted: Number(run.date.slice(-2)) % 5 === 0 },
       // The app shows this name only if a substitute did the task.
       responsible_person: { name: substitute.name },

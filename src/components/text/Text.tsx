@@ -55,7 +55,7 @@ const ADDITIONAL_LENGTH = 60;
  * Matches letters, the keys of an iPhone's nine-key keyboard, or strokes at the end of a text: input that may still
  * be composed.
  */
-const COMPOSED = /(\s*[a-z'➋-➒㇀-㇣一丨丿丶乛])+$/;
+const UNFINISHED_INPUT = /(\s*[a-z'➋-➒㇀-㇣一丨丿丶乛])+$/;
 
 /**
  * Limits a text to `maxLength`. The phone's own limit counts the letters from which Chinese is composed, so the
@@ -73,7 +73,7 @@ function useLimit(input: TextInputProps): TextInputProps {
     const before = shown === composing.current.text ? composing.current.before : shown;
     const [head, added, tail] = diffText(typed, before);
     const room = Math.max(0, maxLength - head.length - tail.length);
-    const fitsWithoutLetters = added.replace(COMPOSED, '').length <= room;
+    const fitsWithoutLetters = added.replace(UNFINISHED_INPUT, '').length <= room;
     const isComposing = !hasLostFocus && added.length > room && fitsWithoutLetters;
     if (isComposing) composing.current = { text: typed, before };
     const text = isComposing ? typed : head + cutText(added, room) + tail;

@@ -15,7 +15,7 @@ const states = {
   CLOSED: 'closed',
 } as const;
 
-const shownStates: Record<string, { label: string; color: string }> = {
+const stateLooks: Record<string, { label: string; color: string }> = {
   [states.AUDITING]: { label: '待审核', color: Theme.WARNING_COLOR },
   [states.REJECTED]: { label: '审核不通过', color: Theme.DANGER_COLOR },
   [states.APPROVED]: { label: '待付款', color: Theme.WARNING_COLOR },
@@ -32,7 +32,7 @@ const shownStates: Record<string, { label: string; color: string }> = {
 /** The choices of a state filter. The first one shows orders in every state. */
 const stateChoices = (...codes: string[]): { value?: string; label: string }[] => [
   { label: '全部状态' },
-  ...codes.map((value) => ({ value, label: shownStates[value]!.label })),
+  ...codes.map((value) => ({ value, label: stateLooks[value]!.label })),
 ];
 
 export const kinds = {
@@ -76,7 +76,7 @@ const eventIcons: Record<string, GlyphName> = {
 /** The back-end's codes for purchase orders, with their labels, colours and icons. */
 export const PurchaseOrderConstants = {
   ...states,
-  PURCHASE_ORDER_STATES: shownStates,
+  PURCHASE_ORDER_STATES: stateLooks,
   // The state filters of the distributor, of its reviewers and of the retailer.
   PURCHASE_ORDER_ONGOING_STATES: stateChoices(
     states.AUDITING,

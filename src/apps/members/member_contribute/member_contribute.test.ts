@@ -100,7 +100,7 @@ test('a failed next page shows no error, and is requested again by scrolling', a
   await expect.element(page.getByText('没有更多了')).toBeInTheDocument();
 });
 
-test('a missing amount or date is left out beside the name', async () => {
+test('without an amount or a date, nothing stands beside the name', async () => {
   await open({ [LIST]: () => ({ items: rows(1, '新客') }) });
   for (const state of ['已完成', '已过期', '进行中']) {
     await page.getByRole('tab', { name: state }).click();

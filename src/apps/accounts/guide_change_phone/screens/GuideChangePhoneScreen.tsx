@@ -28,7 +28,7 @@ export function GuideChangePhoneScreen() {
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
-  // Not `useLoaded`: after a change it would show the old phone while a failed load is retried.
+  // Not `useLoaded`, which shows the last record while it loads again. After a change that would be the old phone.
   const hasStartedLoading = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
   useBlockScene(memberState.isChangingPhone);

@@ -24,7 +24,7 @@ const querySchemas = endpoint<{ productCode: string }>(
   ),
 );
 
-/** Loads the product of an activity with its numbers of instalments, the highest number first. */
+/** Loads the product with this code, and its numbers of instalments, the highest number first. */
 export async function findProduct(query: { productCode: string }) {
   const schemas = await querySchemas(query);
   const product = schemas[0]?.instalment_product;

@@ -44,7 +44,7 @@ export const WizardSteps = {
 } as const;
 export type WizardStep = keyof typeof WizardSteps;
 
-/** Users know "change_member_no" as an upgrade. */
+/** A change of phone, a merge (`combine`) or an upgrade (`change_member_no`). */
 export type ChangeType = MemberChangeDetail['type'];
 
 /** A picture that shows how to make the change in the shop's till. */

@@ -26,10 +26,10 @@ function endpointBySide<Params, Described extends Shape>(
   answer: Described,
   query?: (params: Params) => object,
 ) {
-  const endpointAt = (path: Path) =>
+  const callTo = (path: Path) =>
     endpoint<Params>(CommerceBackendJavaPathV3, path, { query }).answers(answer);
-  const askAsShop = endpointAt(shopPath);
-  const askAsDistributor = endpointAt(distributorPath);
+  const askAsShop = callTo(shopPath);
+  const askAsDistributor = callTo(distributorPath);
   return (params: Params) =>
     currentLaunch()?.isCorvan ? askAsDistributor(params) : askAsShop(params);
 }
