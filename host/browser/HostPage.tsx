@@ -77,7 +77,7 @@ const labels = {
 
 function Chooser({ choices, onChoose }: Pick<HostPageProps, 'choices' | 'onChoose'>) {
   const options = optionsFor(choices);
-  /** Includes the current choice, because the address may name a version that isn't offered. */
+  /** Includes the current choice, because the page's address may set a version that isn't offered. */
   const optionTexts = (name: keyof Choices) => ({
     [choices[name]]: choices[name],
     ...options[name],

@@ -463,7 +463,7 @@ function Bars() {
   );
 }
 
-/** Scenes with the components for which the demo app has no screen. */
+/** Scenes for components that no screen of the demo app shows. A few of them stand in its folder all the same. */
 export const widgets: Scene[] = [
   { key: 'payments', title: '付款', screen: Payments },
   { key: 'datePickers', title: '日历和月份', screen: DatePickers },

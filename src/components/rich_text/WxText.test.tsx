@@ -48,7 +48,7 @@ test.each([
   await expect.element(input).toHaveValue(afterReturn);
 });
 
-test('a press of the return key that is reported twice starts one line', async () => {
+test('a keyboard that reports one press of the return key twice starts only one line', async () => {
   draw(<Editing />);
   await userEvent.type(input, '一{Enter}{Enter}二');
   await expect.element(input).toHaveValue('一\n二');

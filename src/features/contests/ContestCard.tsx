@@ -18,7 +18,7 @@ type Contest = PkActivitySummary['mobile_ranking_dtos'][number];
 
 interface ContestCardProps {
   contests: Figures<{ data: PkActivitySummary | null }>;
-  /** One of `Role`. */
+  /** The user's role: one of the values of `Role` in `contest_role.ts`. */
   contestRole: number;
   shopId?: Id;
   /** The help topic that the card's help icon opens. */

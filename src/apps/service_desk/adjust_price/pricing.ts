@@ -60,10 +60,10 @@ export function priceOf(order: MemberOrder, { goods, freight }: NewPrice): numbe
 export function describeChange(order: MemberOrder, price: NewPrice): string {
   const { order_no, member, pay_total } = order;
   const orderText = `${member?.name || '会员'}的订单${order_no}`;
-  const newPrice = priceOf(order, price);
-  if (newPrice === undefined) return `${orderText}：商品改为${formatMoney(price.goods)}，运费另计`;
-  if (newPrice === yuanToFen(pay_total)) return `${orderText}：仍需支付${formatMoney(newPrice)}`;
-  return `${orderText}：需支付${formatYuan(pay_total)}改为${formatMoney(newPrice)}`;
+  const newTotal = priceOf(order, price);
+  if (newTotal === undefined) return `${orderText}：商品改为${formatMoney(price.goods)}，运费另计`;
+  if (newTotal === yuanToFen(pay_total)) return `${orderText}：仍需支付${formatMoney(newTotal)}`;
+  return `${orderText}：需支付${formatYuan(pay_total)}改为${formatMoney(newTotal)}`;
 }
 
 /** The adjustment to send. An empty goods price or reason is taken from the earlier adjustment. */

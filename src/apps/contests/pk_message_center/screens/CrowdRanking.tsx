@@ -42,7 +42,7 @@ function Crowds({ id, level, answer }: RankingProps & { answer: Ranking }) {
   const { role } = useContestLaunch();
   const rows = answer.ranking_crowd_dto;
   const [pressedRow, setPressedRow] = useState<RankingRow>();
-  // Users who lead several legions or shops first choose the one whose members they want to see.
+  // Users who lead several legions or shops first choose the one whose shops or guides they want to see.
   const mustChooseFirst = level === 0 ? role === Role.companyHead : leadsSeveralShops(role);
   const chosen = pressedRow ?? (mustChooseFirst ? undefined : rows[0]);
   const isDetailed = answer.is_show_detail || leadsSeveralShops(role);

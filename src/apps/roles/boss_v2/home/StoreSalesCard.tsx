@@ -35,7 +35,7 @@ export function StoreSalesCard() {
   const dispatch = useDispatch();
   const router = useRouter();
   const [time, setTime] = useState<SalesPeriod>('today');
-  const settings = useRef<PopupRef>(null);
+  const settingsPopup = useRef<PopupRef>(null);
 
   const sales = useLoaded(totalSales, { time });
   const compareTarget = useSlice(target);
@@ -54,7 +54,7 @@ export function StoreSalesCard() {
   const openSettings = () => {
     // After a failed save the slice still has the settings, but `loaded` is false.
     const hasSettings = compareTarget.loaded || !!compareTarget.result.day_type;
-    if (hasSettings) return settings.current?.show();
+    if (hasSettings) return settingsPopup.current?.show();
     // Opened before the settings are loaded, the form would save empty ones.
     if (!compareTarget.loading) loadTarget();
     Toast.info('正在获取对比设置，请稍后再试');
@@ -97,7 +97,7 @@ export function StoreSalesCard() {
         <Glyph name="refresh" size={14} color={Theme.CAPTION_TEXT_COLOR} />
       </Touchable>
       <CompareTargetSettings
-        ref={settings}
+        ref={settingsPopup}
         target={compareTarget}
         callbackFn={() => {
           loadTarget();

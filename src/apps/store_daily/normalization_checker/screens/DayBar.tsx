@@ -24,7 +24,7 @@ export function DayBar() {
       maxDate={dayjs().startOf('day').toDate()}
       onChange={(date) => {
         const chosen = formatDay(date);
-        // Today is stored as null, because the store may still be in use tomorrow.
+        // Null stands for today, so that tomorrow the screens show the new day.
         dispatch(ScopeAction.setCurrentDate(chosen === formatDay() ? null : chosen));
       }}
     />
