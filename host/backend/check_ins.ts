@@ -4,7 +4,7 @@ import { seededRandom } from './random.ts';
 import type { Staff } from './world.ts';
 
 /** An activity for which guides have to share something with customers. */
-export interface CheckIn {
+export interface CheckInActivity {
   /** The month and one more digit: 2024051. */
   id: number;
   name: string;
@@ -46,7 +46,7 @@ const activities = [
 ];
 
 /** The activities of a month ("202405") that have already started. Each runs for some weeks. */
-export const checkIns = (yearMonth: string): CheckIn[] =>
+export const checkInActivities = (yearMonth: string): CheckInActivity[] =>
   activities
     .map(({ name, speech }, index) => {
       const start = addDays(dashedDate(`${yearMonth}01`), index * 4);
@@ -64,13 +64,13 @@ export const checkIns = (yearMonth: string): CheckIn[] =>
 
 /** The keys of the check-ins that guides have started in the app. */
 const startedCheckIns = (db: Db) => db.table('check_ins', () => new Set<string>());
-const keyOf = (activity: CheckIn, guide: Staff) => `${activity.id}/${guide.id}`;
+const keyOf = (activity: CheckInActivity, guide: Staff) => `${activity.id}/${guide.id}`;
 
-export const startCheckIn = (activity: CheckIn, guide: Staff, db: Db) =>
+export const startCheckIn = (activity: CheckInActivity, guide: Staff, db: Db) =>
   void startedCheckIns(db).add(keyOf(activity, guide));
 
 /** The number of visitors that a guide has brought. Most guides reach the target, some don't share anything. */
-function countVisitors({ id, target }: CheckIn, guide: Staff): number {
+function countVisitors({ id, target }: CheckInActivity, guide: Staff): number {
   const random = seededRandom(`check-in ${id} ${guide.id}`);
   const effort = random.next();
   if (effort < 0.6) return target + random.between(0, 8);
@@ -78,23 +78,25 @@ function countVisitors({ id, target }: CheckIn, guide: Staff): number {
 }
 
 /** The progress of a guide in an activity. */
-export function progressOf(activity: CheckIn, guide: Staff, db: Db) {
+export function progressOf(activity: CheckInActivity, guide: Staff, db: Db) {
   const visitorCount = countVisitors(activity, guide);
   const isStarted = visitorCount > 0 || startedCheckIns(db).has(keyOf(activity, guide));
   return { visitorCount, isStarted, isReached: visitorCount >= activity.target };
 }
 
 /** The requested activity, or all of the requested month. */
-export function requestedCheckIns({ query }: Call): CheckIn[] {
+export function requestedActivities({ query }: Call): CheckInActivity[] {
   const { publishing_id, month = thisMonth() } = query;
-  if (!publishing_id) return checkIns(plainDate(month).slice(0, 6));
-  return checkIns(publishing_id.slice(0, -1)).filter(({ id }) => String(id) === publishing_id);
+  if (!publishing_id) return checkInActivities(plainDate(month).slice(0, 6));
+  return checkInActivities(publishing_id.slice(0, -1)).filter(
+    ({ id }) => String(id) === publishing_id,
+  );
 }
 
 /** How many check-ins the guides should do, have started and have completed. */
 export function assessment(call: Call, guides: Staff[]) {
   const results = guides.flatMap((guide) =>
-    requestedCheckIns(call).map((activity) => progressOf(activity, guide, call.db)),
+    requestedActivities(call).map((activity) => progressOf(activity, guide, call.db)),
   );
   const started = results.filter(({ isStarted }) => isStarted).length;
   const completed = results.filter(({ isReached }) => isReached).length;

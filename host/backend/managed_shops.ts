@@ -52,7 +52,7 @@ const inactiveShops: [name: string, buz_state: string, buz_type?: string][] = [
   ['星桥店', 'closed', 'franchised_store'],
 ];
 
-/** The first six shops can be paid by code, the seventh has requested it. */
+/** The first six shops have aggregated payment, the seventh has requested it. */
 function paymentStateOf(index: number) {
   if (index < 6) return PaymentStates.configured;
   return index === 6 ? PaymentStates.requested : PaymentStates.notConfigured;

@@ -226,8 +226,8 @@ export const insuranceOf = ({ id, name }: Member) => {
 };
 
 /**
- * Whether a birthday is in a range: a date in a range of dates ("2024-01-01~2024-07-01"), or a day of any year in a
- * range of such days ("315~420"). 315 is the 15th of March.
+ * Whether a birthday is in a range. A text is a date, in a range such as "2024-01-01~2024-07-01". A number is a day of
+ * any year, in a range such as "315~420": from the 15th of March to the 20th of April.
  */
 export const isBirthdayIn = (range: string, birthday: string | number) => {
   const [start = '', end = ''] = range.split('~');

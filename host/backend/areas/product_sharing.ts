@@ -1,6 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { type CheckIn, checkIns, progressOf, startCheckIn } from '../check_ins.ts';
+import { type CheckInActivity, checkInActivities, progressOf, startCheckIn } from '../check_ins.ts';
 import { addMonths, month, now } from '../dates.ts';
 import { pictureAddress } from '../pictures.ts';
 import { seededRandom } from '../random.ts';
@@ -9,7 +9,7 @@ import { base64Of } from './content.ts';
 /** The check-ins of the signed-in user, newest first. */
 const recordsOf = ({ user, db }: Call) =>
   [0, -1, -2, -3, -4, -5, -6]
-    .flatMap((offset) => checkIns(addMonths(month(), offset)).reverse())
+    .flatMap((offset) => checkInActivities(addMonths(month(), offset)).reverse())
     .map((activity) => ({
       id: Number(`${activity.id}${user.staff.id}`),
       activity,
@@ -28,7 +28,7 @@ const findRecord = (call: Call): Row =>
 const customPicture = pictureAddress('sheet-会员专享');
 
 /** The pictures of a check-in: products, a video with products, or a mixture, depending on the activity. */
-function imagesOf({ id }: CheckIn, { db }: Call) {
+function imagesOf({ id }: CheckInActivity, { db }: Call) {
   const { goods } = db.world;
   const products = [0, 1, 2, 3].map((index) => {
     const { code, picture } = goods[(id * 3 + index * 7) % goods.length]!;

@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
 import { ratio, sumOf } from '../arithmetic.ts';
-import { assessment, checkIns, requestedCheckIns } from '../check_ins.ts';
+import { assessment, checkInActivities, requestedActivities } from '../check_ins.ts';
 import { addMonths, day, inRange, month, now, plainDate, twoDigits } from '../dates.ts';
 import { figuresOf, requestedShops } from '../figures.ts';
 import { helpTopics } from '../help_topics.ts';
@@ -157,7 +157,7 @@ const assessmentFigures = (rowsOf: RowsOf, countField: string) => (call: Call) =
   const rows = rowsOf(call);
   const incomplete = rows.filter(isIncomplete).length;
   return {
-    tasks_count: requestedCheckIns(call).length,
+    tasks_count: requestedActivities(call).length,
     [countField]: rows.length,
     uncompleted_count: incomplete,
     complete_rate: ratio(rows.length - incomplete, rows.length),
@@ -254,7 +254,7 @@ export const shopActivities: Area = {
   'GET /api/group_buying/product_sharing_task_publishings': ({ query }) => {
     const yearMonth = plainDate(query.month ?? day()).slice(0, 6);
     const hasCheckIns = yearMonth <= month() && yearMonth >= addMonths(month(), -6);
-    return hasCheckIns ? checkIns(yearMonth) : [];
+    return hasCheckIns ? checkInActivities(yearMonth) : [];
   },
   'GET /api/group_buying/shop_product_sharing_task_assessments': assessmentPage(shopRows),
   'GET /api/group_buying/shop_product_sharing_task_assessments/statistics': assessmentFigures(

@@ -109,17 +109,17 @@ export const updateGuide = saves(
   { running: '正在更新...', success: '更新成功', failure: '更新失败' },
 );
 
-interface GuideMove {
+interface MemberHandover {
   guide: ManagedGuide;
-  /** Who takes over the old members. */
+  /** Who takes over the regular customers. */
   mappings: MemberMapping;
-  /** Who takes over the new members. */
+  /** Who takes over the new customers. */
   new_member_mappings: MemberMapping;
 }
 
 export const guideChangeShop = saves(
   'guideChangeShop',
-  endpoint<GuideMove & { shop: Shop }>(null, 'PUT /guides/{guide.id}/change_shop', {
+  endpoint<MemberHandover & { shop: Shop }>(null, 'PUT /guides/{guide.id}/change_shop', {
     body: ({ guide, shop, mappings, new_member_mappings }) => ({
       mappings,
       new_member_mappings,
@@ -133,7 +133,7 @@ export const guideChangeShop = saves(
 /** Ends a guide's employment. */
 export const guideTurnover = saves(
   'guideTurnover',
-  endpoint<GuideMove>(null, 'PUT /guides/{guide.id}/turnover', {
+  endpoint<MemberHandover>(null, 'PUT /guides/{guide.id}/turnover', {
     body: ['mappings', 'new_member_mappings'],
   }),
   { running: '正在处理...', success: '离职成功', failure: '离职失败', reloads: [guides] },

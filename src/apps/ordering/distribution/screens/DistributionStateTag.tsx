@@ -23,7 +23,7 @@ type LineProps = Omit<StateTagProps, 'scene'>;
 function PayerLine({ item, fontSize }: LineProps) {
   const { state, person_names, promissory_person_name } = item;
   if (!person_names) return null;
-  // Until the retailer confirms the delivery, the order waits for the person who has promised to pay.
+  // An order that is being delivered waits for the person who has promised to pay.
   const isWaiting = state === PurchaseOrderConstants.DELIVERING;
   const name = isWaiting ? promissory_person_name : person_names;
   return (

@@ -81,7 +81,7 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
         label="本期应还："
         text={formatPlainMoney(instalment.amount, '￥')}
         tag={instalment.isRepaid ? repaidTag : overdueTag}
-        right={instalment.isDue ? repayLink : billingDate}
+        right={instalment.isPayable ? repayLink : billingDate}
       />
       <Line
         label="本期还款日："

@@ -17,7 +17,7 @@ function nextInstalment(instalments: RepaymentPlan[]) {
     /** The bill comes on the first day of the month. */
     willBeBilledOn: date && dayjs(date).startOf('month').format('YYYY/MM/DD'),
     isRepaid: false,
-    isDue: false,
+    isPayable: false,
     daysLate: 0,
   };
 }
@@ -36,7 +36,7 @@ function billedInstalment(
     date: dueDate || endOfLoan,
     willBeBilledOn: undefined,
     isRepaid: amount === repaidAmount,
-    isDue: amount !== undefined && amount > repaidAmount,
+    isPayable: amount !== undefined && amount > repaidAmount,
     daysLate: instalment?.expired ? today.diff(dayjs(dueDate), 'day') : 0,
   };
 }

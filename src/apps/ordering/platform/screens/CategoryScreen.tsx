@@ -103,7 +103,7 @@ const CatalogueView = memo(function CatalogueView({ partnerCode }: { partnerCode
   const { categories = [], bulletins = [] } = store.result ?? {};
   const [chosenCategory, setCategory] = useState<string>();
   const category = findByCode(categories, chosenCategory) ?? categories[0];
-  // As the key of `CategoryGoods`, it loads the goods again after each press on a category, even on the current one.
+  // The key of `CategoryGoods`, so that each press on a category loads its goods again, even on the current one.
   const [pressCount, setPressCount] = useState(0);
   return (
     <LoadedView store={store} isEmpty={!category} empty="抱歉，没有找到商品额~">

@@ -34,7 +34,7 @@ export function TaskHistoryScreen({ taskId, shopCode }: TaskHistoryScreenProps) 
 function Run({ item: run }: { item: TaskRun }) {
   const router = useRouter();
   const { finished_at, finished_by, responsible_person, item_done, item_total } = run;
-  // `replacted` says that a substitute did the task: the `responsible_person`.
+  // `replacted` is true if a substitute did the task. The `responsible_person` is then the substitute.
   const hadSubstitute = !!finished_by?.replacted;
   return (
     <Touchable

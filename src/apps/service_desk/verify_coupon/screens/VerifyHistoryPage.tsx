@@ -21,7 +21,7 @@ const tabs = [
 /** The tags of the two types of coupons. */
 const couponLabels: Record<string, string> = { coupon: '代金券', ticket: '兑换券' };
 
-/** The verified coupons or proofs: first those that the user has verified, in the other tab all. */
+/** The verified coupons, or proofs of orders. One tab shows those that the user has verified, the other all. */
 function VerifyHistoryPage({ kind }: { kind: CouponKind }) {
   const [only_self, setOnlySelf] = useState<0 | 1>(1);
   const uses = useLoaded(couponUses, { kind, only_self });
