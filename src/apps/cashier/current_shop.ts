@@ -13,7 +13,7 @@ const queryShops = endpoint<ShopFilter>(null, 'GET /shops.json', {
   query: (filter) => ({ page: 1, limit: 9999, ...filter }),
 }).answers(page(cashierShop));
 
-/** The shops that the user manages, and the current one, for which all screens of a mini app work. */
+/** The shops that the user manages, and the current one, which all screens of a mini app share. */
 export const shops = ownShops(async (filter: ShopFilter) => (await queryShops(filter)).records, {
   sliceName: 'shops',
 });

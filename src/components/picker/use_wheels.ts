@@ -43,7 +43,7 @@ export function useWheels<Value>(wheelsFor: WheelsFor<Value>, initial: Value[] =
       return next;
     },
     /**
-     * Calculates where the turning wheels will stop. Returns null if other columns change with them, because the user
+     * Sets the values at which the wheels will stop. Returns null if other columns change with them, because the user
      * has to see that change first.
      */
     confirm(): WheelsState<Value> | null {

@@ -19,7 +19,7 @@ import type { AppletPageType, ImageType, ShareParamsType, TargetType } from './c
 
 // Amounts are in fen, dates read "YYYY-MM-DD".
 
-/** The states by which tasks are listed. Only a boss has drafts. */
+/** The lists into which tasks are sorted. The field `state` of a task is something else. Only a boss has drafts. */
 export type TaskState = 'draft' | 'will_begin' | 'going' | 'history' | 'cancel';
 
 /** Every request of share tasks carries the signed-in user, whose organisation is part of the path. */
@@ -159,7 +159,7 @@ export const staffShareTask = record({
   share_text: text,
   share_params_type: text as Shape<ShareParamsType, ShareParamsType>,
   share_params: blankIfMissing(shareParams),
-  /** Undefined if the back-end sends none. Some texts then promise a reward, others don't. */
+  /** If the back-end sends none, the list of tasks shows the reward, but the screen for sharing doesn't. */
   enable_reward: withDefault(flag, undefined),
   /** A staff member earns the `amount` if at least `condition` visitors are members. */
   reward_config: record({ condition: figure, amount: figure }),
@@ -239,4 +239,4 @@ export type ShareParamConfig = Answer<typeof shareParamConfig>;
 
 /** The title and picture of an article. */
 export const articleInfo = record({ title: text, image: text });
-export type MicroInfo = Answer<typeof articleInfo>;
+export type ArticleInfo = Answer<typeof articleInfo>;

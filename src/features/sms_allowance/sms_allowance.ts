@@ -89,7 +89,7 @@ interface SentQuery extends MonthQuery {
   code: string;
 }
 
-/** "Note" stands for a text message. */
+/** Loads the allowance, and recharges nothing. "Note" stands for a text message. */
 export const NoteRechargeAction = actionGroup({
   searchAllowance: allFields<OrgQuery>(),
   searchAllowanceDone: (result: Answer<typeof allowance>) => ({ result }),

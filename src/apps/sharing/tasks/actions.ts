@@ -11,11 +11,11 @@ import type {
   TaskFigures,
 } from '#features/share_tasks/figures.ts';
 import type {
+  ArticleInfo,
   Choice,
   CommonSpeech,
   MallItem,
   ManagedTask,
-  MicroInfo,
   ShareParamConfig,
   ShareTask,
   StaffRequest,
@@ -221,9 +221,11 @@ export const CommonSpeechesAction = actionGroup(
 
 /** Title and picture of the article at an address. */
 export const MicroInfoAction = actionGroup(
-  recordOf<'MicroInfo', { url: string; successFn?: (info: Partial<MicroInfo>) => void }, MicroInfo>(
+  recordOf<
     'MicroInfo',
-  ),
+    { url: string; successFn?: (info: Partial<ArticleInfo>) => void },
+    ArticleInfo
+  >('MicroInfo'),
 );
 
 /** The figures of one task. A refresh of the type "click" shows a loading toast. */

@@ -7,7 +7,7 @@ import { useScope } from '#features/data_screens/scope.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** Loads the shops, categories and help texts that the product screens need. */
+/** Loads what the product screens need: shops, categories and the help texts of the shop keeper's dashboard. */
 function HomeScreen() {
   useScope('shop', { loadsShops: true });
   useCommonData('SuperShopKeeperApp');

@@ -18,7 +18,7 @@ test('a product offers its numbers of instalments, the highest first', async () 
   expect((await findProduct({ productCode: 'HD1' })).stages).toEqual([12, 6, 3]);
 });
 
-test('a scanned activity code sets the highest number of instalments, and leaves the selected product as it is', async () => {
+test('a scanned product code sets the highest number of instalments, and leaves the selected product as it is', async () => {
   const scan = async () => ({ cancelled: false, text: 'HD&1' });
   const { requests, calls } = playHost({ answers, functions: { scan } });
   const store = createMiniAppStore({ reducers: { pay }, parts: [productByCodePart] });

@@ -5,7 +5,7 @@ import { MicroInfoAction } from '#apps/sharing/tasks/actions.ts';
 import { microInfo } from '#apps/sharing/tasks/lookups.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { MicroInfo, MicroLink } from '#features/share_tasks/records.ts';
+import type { ArticleInfo, MicroLink } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -53,7 +53,7 @@ export function Micro({
     if (!link) return Notification.alert('请先输入微刊链接');
     if (!/^https?:\/\//.test(link)) return Notification.alert('链接必须以http://或https://开头');
     // Also called after a failure, without a title and an image. The typed title then stays.
-    const successFn = ({ title, image }: Partial<MicroInfo>) => {
+    const successFn = ({ title, image }: Partial<ArticleInfo>) => {
       if (latest.current.link !== link) return;
       change({ title: title || latest.current.title, image_url: image || logoAddress });
     };
