@@ -60,7 +60,7 @@ function joinParts(root: StorePart) {
 /** Redux-saga adds this field to the actions that workers dispatch. */
 const IS_FROM_WORKER = '@@redux-saga/SAGA_ACTION';
 
-/** Time until a listener that fails at its start is started again, in milliseconds. It doubles after each failure. */
+/** Milliseconds before a listener that fails at its start is restarted. Each further pause is twice as long. */
 const FIRST_PAUSE = 500;
 
 /** Creates the store of a mini app, and starts its listeners. */
@@ -86,7 +86,7 @@ export function createMiniAppStore({ initialState, ...part }: StoreOptions): Min
    * Runs a listener, and restarts it after a failure. If no screen has dispatched an action since the start, the start
    * itself has failed: the listener then pauses before it is restarted, so that it doesn't fail in an endless loop.
    */
-  function* runForever(listener: Saga) {
+  function* runWithRestarts(listener: Saga) {
     let pause = FIRST_PAUSE;
     while (!isClosed) {
       const countAtStart = screenActionCount;
@@ -117,7 +117,7 @@ export function createMiniAppStore({ initialState, ...part }: StoreOptions): Min
     ),
   );
   workers.run(function* root() {
-    for (const listener of listeners) yield fork(runForever, listener as Saga);
+    for (const listener of listeners) yield fork(runWithRestarts, listener as Saga);
   });
   return Object.assign(store, {
     router,

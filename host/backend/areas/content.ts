@@ -31,11 +31,11 @@ export const content: Area = {
  * "face-3", get a drawn picture. Other addresses are returned unchanged.
  */
 export function pictureOf(address: string, db: Db): string {
-  const code = /\.sample\.test\/org\/demo\/qrcode\.png\?text=([^&]*)/.exec(address)?.[1];
-  if (code !== undefined) return drawQrCode(decodeURIComponent(code));
-  const product = /\.sample\.test\/.*\/group_activity\/(\d+)\.png/.exec(address)?.[1];
-  if (product) {
-    const { brand } = db.world.goods.find(({ id }) => String(id) === product)!;
+  const qrText = /\.sample\.test\/org\/demo\/qrcode\.png\?text=([^&]*)/.exec(address)?.[1];
+  if (qrText !== undefined) return drawQrCode(decodeURIComponent(qrText));
+  const productId = /\.sample\.test\/.*\/group_activity\/(\d+)\.png/.exec(address)?.[1];
+  if (productId) {
+    const { brand } = db.world.goods.find(({ id }) => String(id) === productId)!;
     return drawPicture(`sheet-${brand}拼团`);
   }
   const id = /\.sample\.test\/content_node\/contents\/([^/]+)\/access/.exec(address)?.[1];

@@ -90,7 +90,7 @@ interface Step {
 
 /** A task with its steps. Their ids count up from the given one. */
 function task(firstId: number, rows: Step[]) {
-  // Tasks with higher ids were finished later.
+  // A task whose steps have higher ids was finished later.
   const finishTime = `${day(firstId - 60)} 10:30`;
   const steps = rows.map((row, index) => ({
     id: firstId + index,

@@ -101,7 +101,7 @@ function PastDatePicker({
   const { height } = useWindowDimensions();
   const cancel = () => setModalVisible?.(false);
   const confirm = () => {
-    // Null if the choice changes another wheel as well. The user first sees that change.
+    // Null if another wheel changes too, such as the day with the month. The user sees that first, and confirms again.
     const choice = confirmWheels();
     if (choice) onConfirm?.(...(choice.values as [number, string, string]));
   };

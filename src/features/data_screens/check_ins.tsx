@@ -31,14 +31,14 @@ export function useActivity(month: string) {
   const { request, error, currentTask } = useSlice(productSharingTasks);
   const thisMonth = parseDateRange('CURRENT_MONTH')!.startDate;
   // A request without a month is about the current one.
-  const loadedMonth = request && ((request.month as string | null) || thisMonth);
-  const isLoaded = loadedMonth === month;
+  const requestedMonth = request && ((request.month as string | null) || thisMonth);
+  const isRequested = requestedMonth === month;
   useLoad(() => {
-    if (!isLoaded || error) {
+    if (!isRequested || error) {
       dispatch(ShopDataActions.ProductSharingTasksAction.loadProductSharingTasks({ month }));
     }
   }, [month]);
-  return isLoaded ? currentTask : null;
+  return isRequested ? currentTask : null;
 }
 
 interface ActivityBarProps {

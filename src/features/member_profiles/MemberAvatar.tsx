@@ -12,7 +12,7 @@ interface MemberAvatarProps {
   placeholder?: string;
 }
 
-/** The round picture of a member, or of a product that a member buys. */
+/** The round picture of a person or a product. */
 export function MemberAvatar({ avatar, size = 56, placeholder = '无头像' }: MemberAvatarProps) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   if (avatar) return <Image round fit="cover" src={avatar} style={circle} />;

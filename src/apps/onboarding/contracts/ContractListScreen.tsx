@@ -15,7 +15,7 @@ import {
   alertCooperationEnds,
   BusinessContractApi,
 } from '#features/legal_persons/legal_persons.ts';
-import { signPartnerContract } from '#features/legal_persons/partner_contract.ts';
+import { openPartnerContractForm } from '#features/legal_persons/partner_contract.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -76,7 +76,7 @@ function ContractListScreen() {
   };
   const signWithPartner = ({ partner_code }: ContractRecord) => {
     if (!partner_code) return Toast.info('暂无服务商信息，请联系服务商');
-    signPartnerContract(partner_code);
+    openPartnerContractForm(partner_code);
   };
   const signOnPage = ({ id }: ContractRecord) => {
     const page = urlAppend('/sign_contract', {

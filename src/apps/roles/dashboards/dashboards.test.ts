@@ -20,12 +20,12 @@ const choose = (name: string) => page.getByRole('radio', { name, exact: true }).
 const expectNoText = (text: string | RegExp) =>
   expect.element(page.getByText(text)).not.toBeInTheDocument();
 
-// The storage keys of two announcements that cover the district dashboard until they are read. The text that marks the
-// update notes as read is their key itself, as JSON.
+// The storage keys of two announcements that cover the district dashboard until they are read.
 const INTRODUCTION_KEY = 'vovavIdorereAppVisible';
 const UPDATE_NOTES_KEY = '周海峰_VovavIdorereApp1226-01';
 beforeEach(async () => {
   await AsyncStorage.setItem(INTRODUCTION_KEY, 'true');
+  // The update notes count as read once their key is stored under itself.
   await AsyncStorage.setItem(UPDATE_NOTES_KEY, JSON.stringify(UPDATE_NOTES_KEY));
 });
 

@@ -15,7 +15,7 @@ export const instalmentProduct = record({
   product_name: text,
   /** In fen. */
   price: figure,
-  /** The numbers of instalments that are offered. Undefined if missing: the list of products then fails to load. */
+  /** The numbers of instalments that are offered. If one product lacks them, the whole list fails to load. */
   stages: withDefault(rows(figure), undefined),
   description: text,
 });

@@ -56,7 +56,7 @@ export const contestListScene = scene({
   ...blueBar,
 });
 
-/** The level of the ranking of legions. */
+/** Lets `TipsButton` explain the ranking of the legions (groups of shops). */
 const LEGION_LEVEL = 0;
 
 function ContestRow({ contest }: { contest: Contest }) {

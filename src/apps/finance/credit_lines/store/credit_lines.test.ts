@@ -5,7 +5,7 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { account, loadCreditState } from './accounts';
 import { creditLinesPart } from './credit_lines';
 import { repaymentFlows, usageFlows } from './flows';
-import { loansInUse } from './loans';
+import { amountUsedDetailed } from './loans';
 
 const org_code = 'hebei001';
 const ACCOUNTS = `/api/finance_account/api/velora/retailers/${org_code}/credit_accounts`;
@@ -41,7 +41,7 @@ test.each<[slice: string, load: object, path: string, answer: unknown, expected:
   ],
   [
     'amountUsedDetailed',
-    loansInUse.load({ org_code, account_id: 7 }),
+    amountUsedDetailed.load({ org_code, account_id: 7 }),
     '/7/loans.json?page=1&limit=10&state=unsettled',
     { records: [loan], total: 1 },
     { records: [loan], total: 1 },

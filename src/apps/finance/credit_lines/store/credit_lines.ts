@@ -2,7 +2,13 @@ import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { account, creditAccounts, loadCreditState, quotaChanges, quotaSummary } from './accounts';
 import { allFlows, flowMonths, personTotals, repaymentFlows, usageFlows } from './flows';
-import { loanDetail, loansInUse, paidDeposits, settledLoans, unsettledLoans } from './loans';
+import {
+  amountUsedDetailed,
+  loanDetail,
+  paidDeposits,
+  settledLoans,
+  unsettledLoans,
+} from './loans';
 
 export const creditLinesPart: StorePart = {
   parts: [
@@ -17,7 +23,7 @@ export const creditLinesPart: StorePart = {
     usageFlows,
     unsettledLoans,
     settledLoans,
-    loansInUse,
+    amountUsedDetailed,
     loanDetail,
     paidDeposits,
     quotaChanges,

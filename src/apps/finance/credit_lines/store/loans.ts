@@ -45,8 +45,8 @@ const queryLoans = (state: 'unsettled' | 'settled') =>
   ).answers(page(creditLoan));
 export const unsettledLoans = loadsList('Amount', queryLoans('unsettled'), { pageSize: 10 });
 export const settledLoans = loadsList('HistoryOrder', queryLoans('settled'), { pageSize: 10 });
-/** The unsettled loans in a second slice, `amountUsedDetailed`. No screen uses this slice. */
-export const loansInUse = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
+/** The unsettled loans in a second slice, which no screen uses. */
+export const amountUsedDetailed = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
   pageSize: 10,
 });
 

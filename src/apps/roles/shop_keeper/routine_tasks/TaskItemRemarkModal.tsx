@@ -5,7 +5,7 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { isTooLate, latestItem, task } from './tasks';
+import { isAlreadySettled, latestItem, task } from './tasks';
 
 export type ItemAction = 'skipped' | 'finished';
 
@@ -46,7 +46,7 @@ export function TaskItemRemarkModal({
       title={stepItem.name}
       subject={[taskId, stepItem.id, action]}
       send={(remark) => send({ taskId, shopCode, item: { ...latest, remark } })}
-      closesAfter={isTooLate}
+      closesAfter={isAlreadySettled}
     />
   );
 }

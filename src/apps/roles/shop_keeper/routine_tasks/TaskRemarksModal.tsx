@@ -8,7 +8,7 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { isTooLate, task } from './tasks';
+import { isAlreadySettled, task } from './tasks';
 
 /** Asks for one reason why all open items were not done, and submits the task. */
 export function TaskRemarksModal({ taskId }: { taskId: Id }) {
@@ -29,7 +29,7 @@ export function TaskRemarksModal({ taskId }: { taskId: Id }) {
       onMissing={() => void Notification.alert('请填写备注原因！')}
       question="确定要不做这些任务项吗?"
       send={({ text: remark }) => TaskAction.finishedTask({ taskId, remark })}
-      closesAfter={isTooLate}
+      closesAfter={isAlreadySettled}
     />
   );
 }

@@ -190,4 +190,4 @@ export const historyTasks = loadsList(TaskAction, 'HistoryTasks', requests.query
 });
 
 /** Whether a change was refused because a colleague has already settled the item or the task. */
-export const isTooLate = ({ code }: RequestError) => code === 'wrong_state';
+export const isAlreadySettled = ({ code }: RequestError) => code === 'wrong_state';
