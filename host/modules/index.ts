@@ -41,7 +41,7 @@ export interface HostFunctions {
   /** Shares to WeChat. `{ type: 'open' }` only opens WeChat. */
   shareToWeChat(args: Record<string, any>): unknown;
   scan(): Promise<ScanAnswer>;
-  /** Takes a photo. Returns the base64 data of a JPEG. */
+  /** Takes a photo, or lets the user choose one. Returns the base64 data of a JPEG. */
   takePicture(options: { from: 'camera' | 'library' }): Promise<string>;
   getVideo(options: { limitSize: number }): Promise<VideoAnswer>;
   pay(order: WalletOrder): Promise<PaymentOutcome>;

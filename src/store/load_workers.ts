@@ -63,7 +63,7 @@ export function findLoadCreators<Group extends ActionGroup>(
 
 export type CreatorOf<Group, Name extends string> = Name extends keyof Group ? Group[Name] : never;
 
-/** The actions that start a request for the data. */
+/** The actions that start a request for the data. A search has the same fields as a load. */
 type LoadActionOf<Group, Name extends string> = ActionOf<{
   [Creator in `load${Name}` | `refresh${Name}` | `loadMore${Name}`]: CreatorOf<Group, Creator>;
 }>;
@@ -141,7 +141,7 @@ export function loadWorkers<
   const { keyOf, onSuccess, onFailure } = options;
   const target = new RequestTarget();
 
-  /** Adds the page and its size to the action. A refresh in place loads the first `pages` pages in one request. */
+  /** Adds the page and its size to the action. With `pages`, a refresh loads that many pages in one request. */
   const requestOf = ({ pages, ...action }: AnyAction, isNextPage?: boolean): AnyAction => {
     if (!pageSize) return action;
     if (isNextPage) return { ...action, limit: pageSize };

@@ -45,7 +45,7 @@ function PromotionScreen({ dashboard, params }: DashboardProps & PlanProps) {
         kind={activityType}
         factsOf={factsOf}
         itemsPerOrderOf={itemsPerOrderOf}
-        salesOf={({ sales }) => inYuan(sales, 2)}
+        salesOf={({ sales }) => withYuanUnit(sales, 2)}
       />
     </DataScreen>
   );
@@ -53,18 +53,18 @@ function PromotionScreen({ dashboard, params }: DashboardProps & PlanProps) {
 
 const { formatCurrency, formatNumberWithUnit, formatPercent } = Formatter;
 
-const inYuan = (amount: number | undefined, digits: number) =>
+const withYuanUnit = (amount: number | undefined, digits: number) =>
   formatCurrency(amount, digits, undefined, '元');
 
 const factsOf = (plan: PromotionSummary): Fact[] => [
   ['销售额', formatCurrency(plan.sales)],
   ['实收额', formatCurrency(plan.real_amount)],
   ['毛利率', formatPercent(plan.profit_rate, 1)],
-  ['日人效', inYuan(plan.human_effect, 0)],
-  ['日坪效', inYuan(plan.floor_effect, 0)],
+  ['日人效', withYuanUnit(plan.human_effect, 0)],
+  ['日坪效', withYuanUnit(plan.floor_effect, 0)],
   ['连带率', formatNumberWithUnit(plan.related_num, 1, '件')],
-  ['客单价', inYuan(plan.per_cus_sales, 0)],
-  ['件单价', inYuan(plan.unit_sales, 0)],
+  ['客单价', withYuanUnit(plan.per_cus_sales, 0)],
+  ['件单价', withYuanUnit(plan.unit_sales, 0)],
 ];
 
 const itemsPerOrderOf = ({ related_num }: PromotedActivity): Fact => [

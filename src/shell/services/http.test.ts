@@ -20,7 +20,7 @@ test.each([
     { message: '请重新登录', code: 302 },
   ],
   [
-    'any other failure',
+    'no connection',
     failure('连接失败', '-1009'),
     { message: '连接失败', code: '-1009', isOutcomeUnknown: true, isOffline: true },
   ],
@@ -90,7 +90,7 @@ test.each([
   ['an expired sign-in with its status', false, { message: 'Session timeout' }, '401'],
   ['an expired order', false, { message: '订单已超时关闭' }, '422'],
 ])(
-  'on both platforms, the result after %s is unknown: %s',
+  '%s on both platforms: whether the result is unknown',
   async (_case, isOutcomeUnknown, record, code) => {
     const { message } = record;
     const hosts = {

@@ -11,7 +11,7 @@ export interface BenefitQuery {
 export const cashback = record({
   /** In yuan. */
   price: figure,
-  /** "init" for paid cashback, "fail" if the payment failed. */
+  /** "fail" if the payment failed, otherwise "init". */
   state: text,
   phone: text,
   /** The shop in which the friend opened or renewed PLUS. */

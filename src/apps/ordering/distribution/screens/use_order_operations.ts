@@ -87,6 +87,7 @@ export function useOrderOperations(
 
   const confirmPurchase = () => {
     const question = isDisplayOrGift(item) ? withDetails('您确认采购这批商品吗？') : null;
+    // Gifts are free, and cash orders are paid outside the app: for these the retailer only confirms the receipt.
     const isPaidInApp = item.type !== GIFT && item.type !== CASH;
     return start(question, isPaidInApp ? goToPayment : () => operate('confirm_receipt'));
   };

@@ -16,9 +16,10 @@ interface LinkCardProps extends TaskItemProps {
 
 /** An item with a button that opens another screen or mini app. */
 function LinkCard({ icon, text, onOpen, ...props }: LinkCardProps) {
+  const isReadonly = !props.role;
   return (
     <ItemCard {...props}>
-      {!!props.role && (
+      {!isReadonly && (
         <View style={local.place}>
           <ItemButton icon={icon} text={text} onPress={onOpen} style={local.button} />
         </View>
