@@ -34,8 +34,8 @@ export const salesOn = (db: Db, covers: DateFilter): Sale[] =>
   [...salesByDay(db)].flatMap(([date, sales]) => (covers(date) ? sales : []));
 
 /**
- * The shop and the guide that recruited a member, even if another guide serves him now. The first call copies all
- * members: `createPastSales` makes sure that it comes before any member moves to another guide.
+ * The shop and the guide that recruited a member, even if another guide serves him now. They are read from a copy of
+ * all members that was made before any member moved to another guide: see `createPastSales`.
  */
 export const recruiterOf = (db: Db, member: Member): Pick<Member, 'shop_id' | 'guide_id'> =>
   db

@@ -44,7 +44,7 @@ function itemsOf({ params: { folder = '' }, query, db }: Call) {
   });
 }
 
-const speeches = [
+const suggestedTexts = [
   ['奶粉试用', '新客到店即可领取奶粉试用装，数量有限，先到先得！'],
   ['会员日', '本月会员日全场 8.8 折，妈妈们别错过[爱心]'],
   ['囤货提醒', '纸尿裤买二送一，只到周日。需要哪个尺码，直接回复我～'],
@@ -65,7 +65,7 @@ export const mallSharing: Area = {
       call.query,
     );
   },
-  'GET /gbj/api/suggest_words': ({ query }) => paged(speeches, query),
+  'GET /gbj/api/suggest_words': ({ query }) => paged(suggestedTexts, query),
 
   'POST /api/vireon/api/open/analysis_micro.json': ({ body }) => {
     if (!String(body?.url).includes('/articles/')) refuse(422, '没有找到这篇微刊');

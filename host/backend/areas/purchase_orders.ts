@@ -136,7 +136,7 @@ const operations: Record<string, (order: PurchaseOrder, body: any) => unknown> =
 
 const root = '/cbj/api/commerce_backend';
 
-/** The requests that retailers and distributors send alike, below their own paths. */
+/** Answers the requests that both retailers and distributors send, each under their own path. */
 const sharedHandlers = (path: string): Area => ({
   [`GET ${path}/purchase_orders.json`]: (call: Call) => {
     const { state = 'overall', handler } = call.query;

@@ -119,7 +119,7 @@ const local = StyleSheet.create({
     color: Theme.WHITE,
   },
   week: { ...styles.layoutRowCenterCenter, marginVertical: ROW_MARGIN },
-  /** Shows while the day is pressed. */
+  /** Rounds the background of `pressed`. */
   disc: { borderRadius: ROUND },
   pressed: { backgroundColor: 'rgba(255, 255, 255, 0.35)' },
   chosen: { backgroundColor: Theme.WHITE },

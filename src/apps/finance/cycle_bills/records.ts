@@ -46,7 +46,7 @@ export const personAccount = record({ ...account, owner_name: required(text) });
 
 /** The fields that a repayment day and a legal person's share of it have in common. */
 const repaymentFields = {
-  /** "draft", "published" or "repaid". A repayment day is in "min_repayment" once the minimum is repaid. */
+  /** "draft", "published" or "repaid". A repayment day can also be "min_repayment": the minimum is repaid. */
   state: text,
   total_ship_amount: withDefault(figure, 0),
   /** The amount that remains to be repaid. For a draft, `amount` holds it. */

@@ -61,7 +61,7 @@ export interface PlusMemberInfo {
   phone?: string;
   start_date?: string;
   end_date?: string;
-  /** "由…推荐开通" */
+  /** Such as "由张丽推荐开通". */
   referee?: string;
   pay_total?: number;
   plus_coupon_sum?: number;
@@ -106,7 +106,7 @@ const benefitCounts = blankIfMissing(
 
 export const unsubscribeRecord = record({
   ...unsubscription,
-  /** "由…推荐开通" */
+  /** Such as "由张丽推荐开通". */
   referrer: text,
   buy_total: figure,
   /** Name of the person who cancelled the membership. */

@@ -127,7 +127,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
     return null;
   }
 
-  /** Explains the first loan on this phone. Returns whether the payment goes on. */
+  /** Explains a loan if it is the first of its kind on this phone. Returns whether the payment goes on. */
   async function explainFirstLoan(buzType?: string): Promise<boolean> {
     const isFirstLoan = await markFirstLoan(buzType);
     if (!isFirstLoan) return true;

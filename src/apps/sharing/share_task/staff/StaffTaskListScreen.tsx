@@ -163,11 +163,11 @@ function GroupHeading({ task: { isUnSharedTips, isSharedTips }, onExplain }: Gro
 }
 
 const NoTasks = ({ state }: { state: StaffTaskState }) => {
-  const canBeShared = state === 'will_begin' || state === 'going';
+  const isUnfinished = state === 'will_begin' || state === 'going';
   return (
     <View style={local.empty}>
-      <Glyph name={canBeShared ? 'share-variant' : 'history'} size={80} color={Theme.GRAY_4} />
-      <Text style={local.emptyText}>{canBeShared ? '暂无任务需要分享' : '暂无任务'}</Text>
+      <Glyph name={isUnfinished ? 'share-variant' : 'history'} size={80} color={Theme.GRAY_4} />
+      <Text style={local.emptyText}>{isUnfinished ? '暂无任务需要分享' : '暂无任务'}</Text>
     </View>
   );
 };
