@@ -19,14 +19,14 @@ export type FieldPayload<Field extends string, Value> = keyof Value extends neve
   : (value: Value) => { [F in Field]: Value };
 export type FailPayload = typeof failure;
 
-/** The payloads of a record's actions, if `loadsRecord` makes them. */
+/** The payloads of the actions that `loadsRecord` makes. */
 export type RecordPayloads<Name extends string, Q, Value> = {
   [K in `load${Name}` | `refresh${Name}`]: FieldPayload<'query', Q>;
 } & { [K in `load${Name}Done` | `refresh${Name}Done`]: (result: Value) => { result: Value } } & {
   [K in `load${Name}Fail`]: FailPayload;
 };
 
-/** The payloads of a list's actions, if `loadsList` makes them. */
+/** The payloads of the actions that `loadsList` makes. */
 export type ListPayloads<Name extends string, Q, Row> = {
   [K in `load${Name}` | `refresh${Name}`]: FieldPayload<'query', Q>;
 } & { [K in `loadMore${Name}`]: (query: Q, page: number) => { query: Q; page: number } } & {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { withoutTags } from './share_text';
 
-// Pictures keep their tags, except an `<img>` without attributes that is the last tag of its line.
+// Only pictures keep their tags. A bare `<img>` loses its tag too if no other tag follows on its line.
 test.each([
   ['<p>Hi<br/>there</p><img src=x>', 'Hithere<img src=x>'],
   ['<b>Hi</b><img>', 'Hi'],

@@ -123,6 +123,7 @@ const topGuides = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/guide
   }),
 }).answers(page(guideSales));
 
+/** Requests the sales figures, and the settings for comparing them. */
 export const ZidezUvazApi = {
   /** A page of the leaderboard of shops. */
   storeQuery: async (query: LeaderboardQuery) => withRanks(await topShops(query), query),

@@ -5,7 +5,7 @@ export const ShopDataConstants = {
   GLOBAL: 'GLOBAL',
   /** For figures that are updated once a day, or while the time of the last sale is unknown. */
   LAST_SALES_TIME_DEFAULT: '统计数据截止昨日',
-  /** Group purchases by guide. */
+  /** Lists the group purchases (拼团) by guide instead of by shop. */
   GUIDER: 'GUIDER',
   // No screen uses these.
   ALL: 'ALL',

@@ -42,7 +42,7 @@ test('choosing a district selects all its shops', async () => {
   await expect.element(page.getByRole('radio').first()).toHaveTextContent('江南店');
 });
 
-test('the only district and "all districts" are two choices', async () => {
+test('with a single district, "all districts" is still a choice of its own', async () => {
   const { dispatch, getState } = open(
     () => <DistrictSelectBar district={{ nickname: '当前分区' }} />,
     {

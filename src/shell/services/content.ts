@@ -17,7 +17,7 @@ export const Content = {
   /** Loads a picture into the phone's cache. */
   prefetch: (source: string) => Image.prefetch(Content.getContentUrl(source)),
 
-  /** Sets the server for content ids, if the host app doesn't pass a content server. */
+  /** Sets the server for content ids. A content server that the host app passes is preferred. */
   setContentSiteUrl(url: string): void {
     contentSite = url;
   },

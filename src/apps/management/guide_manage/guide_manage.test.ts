@@ -156,7 +156,7 @@ test('a press loads the target shops again after a failure', async () => {
   await expect.element(page.getByRole('radio', { name: '未来店' })).toBeVisible();
 });
 
-test('a staff number that is taken leaves the form of the new guide filled in', async () => {
+test('the form of a new guide stays filled in if the staff number is already in use', async () => {
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('GuideManageApp');
   await press('新增导购');

@@ -79,7 +79,7 @@ const checkChangeState = listener(ChangeWizardAction.checkChangeState, function*
   yield* refreshLists();
 });
 
-/** Shared by the two searches that fill `cards`: only the newest of all these searches counts. */
+/** Shared by the two searches that fill the wizard's `cards`, so that only the newest search counts. */
 const cardSearches = new RequestTarget();
 
 export const wizardRequests = [

@@ -32,7 +32,7 @@ import { orderDetailScene } from './OrderDetailScreen';
 interface CheckoutProps {
   /** Ids of the cart lines to order: "1,2,3". */
   cartItemIds: string;
-  /** Whether earlier loans are deferred: a part of the new order's loan can pay them back. */
+  /** Whether a part of the new order's loan can be used to pay back earlier loans. */
   defersLoans: boolean;
 }
 

@@ -9,7 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CouponInfo } from '../store/coupons';
 
-/** Of the orders, only those in the scene "di" can be verified by a scan. */
+/** Coupons can always be verified by a scan, pickup proofs only if their order has the scene "di". */
 const supportsScan = ({ order }: CouponInfo) => !order || order.scene === 'di';
 
 export function isVerifiable(coupon: CouponInfo): boolean {

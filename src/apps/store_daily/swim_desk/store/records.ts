@@ -51,7 +51,7 @@ export type SwimReservationRecord = Answer<typeof reservation>;
 const poolSession = record({
   id: required(id),
   begin_time: text,
-  /** False if the session is kept for walk-in customers. The back-end omits this for the pools of a single day. */
+  /** False if the session is kept for walk-in customers. Missing if the pools were requested for one day. */
   active: withDefault(flag, undefined),
   /** "idle", "reserved", "closed" (kept for walk-in customers) or "footprint" (the customer came). */
   state: text,
