@@ -298,7 +298,7 @@ test('two stores with the same listeners are independent', async () => {
   expect(guide.getState().month.result).toBe('guide');
 });
 
-test('after an error in a worker all listeners go on', async () => {
+test('after an error a listener goes on, and so do the others', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const Steps = actionGroup({ first: (fails: boolean) => ({ fails }), second: noFields });
   const seen: string[] = [];

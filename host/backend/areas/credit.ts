@@ -55,7 +55,7 @@ export const creditOf = (db: Db) =>
       const amount = random.between(8_000, 60_000) * 100;
       const due_on = dueAfter(-ago);
       const isRepaid = due_on < day();
-      const early = {
+      const transfer = {
         date: day(-Math.floor(ago / 2)),
         amount: Math.round(amount * (index % 5) * 0.15),
       };
@@ -68,11 +68,11 @@ export const creditOf = (db: Db) =>
         due_on,
         repaid_on: isRepaid ? due_on : undefined,
         repayments: [
-          { id: 8001 + 2 * index, ...early, type: 'autonomy_repay' as const },
+          { id: 8001 + 2 * index, ...transfer, type: 'autonomy_repay' as const },
           {
             id: 8002 + 2 * index,
             date: due_on,
-            amount: isRepaid ? amount - early.amount : 0,
+            amount: isRepaid ? amount - transfer.amount : 0,
             type: 'unipay_repay' as const,
           },
         ].filter((repayment) => repayment.amount > 0),

@@ -9,7 +9,7 @@ import { useAsyncAction } from '../buttons/use_async_action';
 import { SvgIcon } from '../icon/SvgIcon';
 
 interface ShareWaysProps {
-  /** Address of the picture. Undefined until it is ready. */
+  /** The picture as base64 data, or its address. Missing until it is ready. */
   picture?: string | null;
   /** Called when a button is pressed before the picture is ready. */
   onMissing: () => void;

@@ -97,13 +97,13 @@ async function getImageBase64Code(
 
 const saveImage = (image: string) => FileStorage.save('image', { image });
 
-async function saveTaskFile(image: ProductSharingTaskImage, record: ProductSharingTaskRecord) {
-  if (image.img_type === 'video') {
-    const url = image.img_location?.source_url;
+async function saveTaskFile(file: ProductSharingTaskImage, record: ProductSharingTaskRecord) {
+  if (file.img_type === 'video') {
+    const url = file.img_location?.source_url;
     if (!url) throw { message: '保存视频失败' };
     return FileStorage.save('video', { url });
   }
-  const data = await getImageBase64Code(image, record);
+  const data = await getImageBase64Code(file, record);
   // An empty picture is skipped.
   if (data) await saveImage(data);
   // Copies the text after each picture, because the user may have copied something else meanwhile.

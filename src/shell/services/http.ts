@@ -11,7 +11,7 @@ export interface RequestError {
   code?: string | number;
   /** The HTTP status, if the host reports it. */
   status?: string | number;
-  /** Whether the answer was lost, so that the result is unknown. Otherwise the server has refused the request. */
+  /** Whether no usable answer came back. Otherwise the server has refused the request. */
   isOutcomeUnknown?: boolean;
   /** Whether the phone had no connection, so that the request was never sent. `isOutcomeUnknown` is true then too. */
   isOffline?: boolean;

@@ -1,7 +1,7 @@
 import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
-import { ownerBillOpener } from '#apps/finance/cycle_bills/owner_overview.ts';
+import { ownerBillOpener } from '#apps/finance/cycle_bills/owner_bill_opener.ts';
 import { miniApp } from '#frame/mini_app.tsx';
-import { companyBillOpener } from './company_overview';
+import { companyBillOpener } from './company_bill_opener';
 import { CompanyAccountScreen } from './screens/CompanyAccountScreen';
 
 /** The bank's bills for the loans of the company and its legal persons. */

@@ -13,7 +13,7 @@ import { moneyUnit, reachOf } from './sales_reach';
 interface LeaderboardRowCardProps {
   row: LeaderboardRow;
   tab: LeaderboardTab;
-  /** Explains the percentage of the sales target that is reached. Only with this callback does the card show it. */
+  /** Explains the percentage of the sales target that is reached. Without this callback the percentage is hidden. */
   onPressReach?: (row: LeaderboardRow) => void;
 }
 

@@ -51,7 +51,7 @@ export function CreditQuotaCard({ credit }: CreditQuotaCardProps) {
   const openBills = () => {
     if (repay_date && Number(wait_repay_amount) > 0) Page.jump('/rn.html?app=OwnerBillApp');
   };
-  const isDue = !!wait_repay_amount && quota_state === 'activated';
+  const hasToRepay = !!wait_repay_amount && quota_state === 'activated';
   return (
     <View>
       <View style={local.head}>
@@ -87,7 +87,7 @@ export function CreditQuotaCard({ credit }: CreditQuotaCardProps) {
           />
           <Cell
             title="应还款日"
-            value={isDue && repay_date ? repay_date : UNKNOWN}
+            value={hasToRepay && repay_date ? repay_date : UNKNOWN}
             onPress={openBills}
           />
         </View>

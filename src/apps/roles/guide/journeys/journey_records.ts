@@ -18,7 +18,7 @@ import {
 
 // Amounts are in yuan; quantities count cans.
 
-/** The names of the periods in calls about journeys. The months have other names than in `GuideConstants`. */
+/** The names of the periods in calls about journeys. Other calls name the months differently. */
 export const JourneyConstants = {
   DAY: 'today',
   YESTERDAY: 'yesterday',
@@ -197,7 +197,7 @@ export interface JourneyMember extends EditableMember {
   tags: { label?: string }[];
   journeys?: unknown;
   products: FavoriteProduct[];
-  /** Read with `memberCoupons`. */
+  /** `memberCoupons` reads their fields. */
   coupons: object[];
 }
 

@@ -22,11 +22,11 @@ const formatDay = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
 
 interface ShareTaskDelayPopupProps {
   ref: Ref<TaskPopupRef>;
-  /** Saves the new last day, and returns whether that succeeded. */
+  /** Saves the new end date, and returns whether that succeeded. */
   save: (task: ManagedTask, date: string) => Promise<boolean>;
 }
 
-/** Asks for a later last day of a task. */
+/** Asks for a later end date of a task. */
 export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
   const picker = useRef<PickerRef>(null);
   const [newEnd, setNewEnd] = useState('');

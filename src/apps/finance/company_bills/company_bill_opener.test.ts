@@ -3,10 +3,10 @@ import { CycleBillStore } from '#apps/finance/cycle_bills/bills.ts';
 import {
   OwnerBillDetailAction,
   ownerBillOpener,
-} from '#apps/finance/cycle_bills/owner_overview.ts';
+} from '#apps/finance/cycle_bills/owner_bill_opener.ts';
 import { cycleBill } from '#apps/finance/cycle_bills/records.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { CompanyBillDetailAction, companyBillOpener } from './company_overview';
+import { CompanyBillDetailAction, companyBillOpener } from './company_bill_opener';
 
 const overviewData = {
   ...cycleBill.read({
