@@ -197,7 +197,7 @@ function Widgets() {
   );
 }
 
-/** The components of the dashboards for shops and districts. */
+/** Preview scenes that draw the components of the dashboards for shops and districts. */
 export const shopDataWidgets: Scene[] = [
   {
     key: 'shopFigures',

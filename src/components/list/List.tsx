@@ -40,7 +40,7 @@ export function List<Row>({
   useImperativeHandle(ref, () => ({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   }));
-  // `store` may call its fields by other names than `PagedList` does.
+  // `props.store` may call its fields by other names than `PagedList` does.
   const records = readRows(props) as Row[];
   const { total = 0, ...state } = readStore(props);
   const store = { ...state, records, total } as ListState<Row>;

@@ -9,7 +9,7 @@ const data = ['奶粉', '尿布'];
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('a pressed keyword is searched first, and then moved to the front', async () => {
-  // When the search starts, only the history was loaded: the keyword isn't moved yet.
+  // When the search starts, the only action so far is the one that loads the history.
   const onSearch = vi.fn(() => expect(dispatch).toHaveBeenCalledTimes(1));
   draw(<SearchHistory {...{ namespace, data, dispatch, onSearch }} />);
   await press('尿布');

@@ -156,8 +156,8 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
     }),
     LOAD_MEMBER_DETAIL_DONE: (_, { detail }) => ({ loadingDetail: false, detail }),
     UPDATE_MEMBER_DONE: (_, { member: saved }) => {
-      const hasFailed = !saved;
-      if (hasFailed) return {};
+      // A failed save ends with this action too, but without a member.
+      if (!saved) return {};
       // The form changes `birthday`, but the profile shows `baby_birthday`.
       return { record: { ...saved, baby_birthday: saved.birthday ?? saved.baby_birthday } };
     },

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { PurchaseOrderPayment } from '#features/purchase_orders/records.ts';
-import { loanPage, type Purchase, paymentQuestion } from './purchase';
+import { loanPageUrl, type Purchase, paymentQuestion } from './purchase';
 
 const [collector, supplier] = ['安朵商贸', '晨芽供应链'];
 
@@ -48,5 +48,5 @@ test.each([
     '/h5-vue-redirect/payment.html#/home/?code=FK%261&user_id=7&type=retailer&payment_id=a%2Fb&amount=123450&id=9&partner_code=TP1&showNavBar=true&banCrossWalk=true',
   ],
 ])('the loan is taken at the page for the bank %s', (bank, address) => {
-  expect(loanPage({ orgCode: 'R9', orderId: '1?', payment: payment(bank) })).toBe(address);
+  expect(loanPageUrl({ orgCode: 'R9', orderId: '1?', payment: payment(bank) })).toBe(address);
 });

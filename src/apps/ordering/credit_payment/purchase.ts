@@ -50,7 +50,7 @@ interface LoanPage {
 }
 
 /** The address of the page where the loan is taken. It depends on the bank. */
-export function loanPage({ orgCode, orderId, payment }: LoanPage): string {
+export function loanPageUrl({ orgCode, orderId, payment }: LoanPage): string {
   const { id, code, user_id, amount, partner_code, financial_credit_account: account } = payment;
   const pageOptions = { showNavBar: true, banCrossWalk: true };
   if (account.funder_code === DWM_BANK_CODE) {

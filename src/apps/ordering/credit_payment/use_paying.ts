@@ -18,7 +18,7 @@ import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { markFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
-import { loanPage, type Purchase, paymentQuestion } from './purchase';
+import { loanPageUrl, type Purchase, paymentQuestion } from './purchase';
 
 /** The text after the legal person's name. */
 const REVIEW_DUE =
@@ -149,7 +149,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
     );
     if (!(await Notification.confirm(question))) return;
     if (!(await ifStillHere(explainFirstLoan(purchase.buz_type)))) return;
-    Page.jump(loanPage({ orgCode: org_code, orderId: id, payment }), () => {
+    Page.jump(loanPageUrl({ orgCode: org_code, orderId: id, payment }), () => {
       setOpenedLoanPage(true);
       setAskingResult(true);
     });

@@ -24,13 +24,13 @@ async function invite({ share_link_params: link }: CreditOwner) {
 }
 
 /** Opens the bank's page for the main legal person, and sends the others a link in WeChat. */
-function authorize(owner: CreditOwner, code: string) {
+function authorize(owner: CreditOwner, orgCode: string) {
   if (!owner.main_corporate) return invite(owner);
   const { id, user_id, funder_code, id_card_state } = owner;
   // The bank "dwm" always starts at the home page, other banks only until the identity card is recorded.
   const skipsHome = funder_code !== 'dwm' && !!id_card_state;
   const page = urlAppend(skipsHome ? '/credit' : '/home', {
-    code,
+    code: orgCode,
     user_id,
     // Only the home page takes the owner's id.
     owner_id: skipsHome ? undefined : id,

@@ -24,7 +24,7 @@ interface AwardListScreenProps {
     select?: boolean;
     dateType?: GuidePeriod;
   };
-  /** "offline" if awards are calculated after closing time. */
+  /** "offline" if the awards for key products are calculated after closing time. */
   settlement_mode?: string;
 }
 

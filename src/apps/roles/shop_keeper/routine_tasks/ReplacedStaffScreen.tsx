@@ -64,7 +64,7 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
                 key={id}
                 person={person}
                 isMarked={isPresent(person)}
-                onPress={() => toggle(person, { sendsMember: true })}
+                onPress={() => toggle(person, { isFromOtherShop: true })}
               />
             );
           })}

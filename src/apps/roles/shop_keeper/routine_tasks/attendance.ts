@@ -14,15 +14,14 @@ export function useAttendance(item: TaskItem) {
   const attendance = latest.attendance ?? [];
   const isPresent = ({ id }: TaskStaff) => attendance.some((marked) => isSameId(marked.id, id));
 
-  /** `sendsMember` is for people who are chosen among the staff of other shops. */
-  function toggle(person: TaskStaff, { sendsMember = false } = {}) {
+  function toggle(person: TaskStaff, { isFromOtherShop = false } = {}) {
     // Only one change at a time, because each change is based on the answer to the last.
     if (isSending || latest.state !== 'init') return;
     dispatch(
       TaskAction.updateAttendance({
         taskId: data.id,
         stepItem: latest,
-        member: sendsMember ? person : undefined,
+        member: isFromOtherShop ? person : undefined,
         attendance: isPresent(person)
           ? attendance.filter(({ id }) => !isSameId(id, person.id))
           : [...attendance, person],
