@@ -10,7 +10,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 
-/** The routine tasks of the user's shop, as in the dashboards. */
+/** The routine tasks of the user's shop. */
 function RoutineTasks({ role }: { role: TaskRole }) {
   const router = useRouter();
   const shop = useLaunch().staff.shop as ScopeShop;

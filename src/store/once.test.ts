@@ -70,7 +70,7 @@ test.each([
   const { lend, lent, failures } = bank();
   failures.push(failure);
   await expect(lend({ order: 'A' })).rejects.toBe(failure);
-  // As if the request had never reached the bank.
+  // As if the bank had lent nothing.
   lent.length = 0;
   if (waitMessage) {
     await expect(lend({ order: 'A' })).rejects.toMatchObject({ message: waitMessage });

@@ -12,7 +12,7 @@ type Card = Pick<Member, 'id' | 'name' | 'phone' | 'card_no'>;
 
 const hasSeveralCards = ({ id }: Card) => id % 12 === 4;
 
-/** Cards that don't belong to a member's record: those of the staff, and further cards of members. */
+/** Cards that `world.members` doesn't hold: those of the staff, and the second and third cards of members. */
 const otherCards = (db: Db) =>
   db.table('other_cards', ({ staff, members }): Card[] => [
     ...staff.map(({ id, name, phone, no }) => ({ id, name, phone, card_no: `VIP${no}` })),

@@ -25,7 +25,7 @@ export const Theme = {
   PRIMARY_COLOR,
   DEPUTY_COLOR,
   OPACITY_PRIMARY_COLOR: 'rgba(48, 88, 206, 0.1)',
-  /** Background of input fields on a bar in the primary colour. A function, as its callers expect. */
+  /** Background of input fields on a bar in the primary colour. A function, unlike the other colours. */
   OPACITY_DEPUTY_COLOR: () => 'rgba(58, 102, 228, 0.8)',
   ACCENT_COLOR: '#BC4C0A',
 

@@ -14,7 +14,13 @@ import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BillDetailView } from './BillDetailView';
-import { getOwnerRepayments, ownerBillDetail, ownerBills, ownerOverview, syncBank } from './bills';
+import {
+  getOwnerRepaymentTexts,
+  ownerBillDetail,
+  ownerBills,
+  ownerOverview,
+  syncBank,
+} from './bills';
 import type { BillChoice } from './records';
 
 interface OwnerBillDetailScreenProps {
@@ -47,7 +53,7 @@ export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDeta
       bills={bills}
       current={current}
       onChoose={setCurrent}
-      getRepayments={(line) => getOwnerRepayments({ ...accountQuery, line })}
+      getRepayments={(line) => getOwnerRepaymentTexts({ ...accountQuery, line })}
     >
       <View style={local.head}>
         <Text style={local.title}>账单明细 {lines.loaded ? lines.total : '-'} 笔</Text>

@@ -127,12 +127,12 @@ export const ownerBillDetail = loadsList(
 );
 
 /** Loads the texts that describe a repayment. `line` is the id of its line on the company's bill. */
-export const getCompanyRepayments = endpoint<OrgQuery & { line: Id }>(
+export const getCompanyRepaymentTexts = endpoint<OrgQuery & { line: Id }>(
   CommerceBackendJavaPath,
   `GET ${COMPANY_BILLS_PATH}/{line}/repayment`,
 ).answers(rows(repayment));
-/** Like `getCompanyRepayments`, for a line on the bill of a legal person. */
-export const getOwnerRepayments = endpoint<OwnerQuery & { line: Id }>(
+/** Like `getCompanyRepaymentTexts`, for a line on the bill of a legal person. */
+export const getOwnerRepaymentTexts = endpoint<OwnerQuery & { line: Id }>(
   CommerceBackendJavaPath,
   `GET ${OWNER_BILLS_PATH}/{line}/repayment`,
 ).answers(rows(repayment));

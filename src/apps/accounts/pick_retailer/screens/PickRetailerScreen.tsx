@@ -16,6 +16,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { type PickRetailerRecord, pickRetailers } from '../store/pick_retailers';
 import { AccountRow } from './AccountRow';
 
+/** Lets users choose one of their accounts at retailers or, if `realm_type` is "partner", at distributors. */
 export function PickRetailerScreen() {
   const router = useRouter();
   const { params } = useLaunch();

@@ -4,7 +4,7 @@ import {
   companyBillDetail,
   companyBills,
   companyOverview,
-  getCompanyRepayments,
+  getCompanyRepaymentTexts,
 } from '#apps/finance/cycle_bills/bills.ts';
 import type { BillChoice } from '#apps/finance/cycle_bills/records.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
@@ -37,7 +37,7 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
       bills={bills}
       current={current}
       onChoose={setCurrent}
-      getRepayments={(line) => getCompanyRepayments({ org_code, line })}
+      getRepayments={(line) => getCompanyRepaymentTexts({ org_code, line })}
       onOpenGoods={({ id }) => router.open(companyGoodsScene, { id, parent_id: current.billId })}
     />
   );

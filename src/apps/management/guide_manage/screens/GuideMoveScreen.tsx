@@ -66,6 +66,7 @@ function MoveForm({ guide, kind, candidates }: MoveFormProps) {
   const confirmation = useRef<AlertPopupRef>(null);
   const isShopChange = kind === 'changeShop';
   const [shop, setShop] = useState<Shop>();
+  // Who takes over the guide's new customers (`new_members`) and regular customers (`old_members`).
   const [newMemberTransfer, setNewMemberTransfer] = useState<Transfer>({ policy: 'average' });
   const [oldMemberTransfer, setOldMemberTransfer] = useState<Transfer>({ policy: 'average' });
   const [changeShop, isChangingShop] = useSaving(guideChangeShop);

@@ -19,7 +19,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { bossInfo, updateBossInfo } from '../store/boss_info';
 
-/** Shows the boss who signs the contract for the retailer. Before signing, the name and phone can be corrected. */
+/** The name and phone of the boss who signs the retailer's contract. Both can be corrected before signing. */
 function BossInfoForm() {
   const { id, org } = useLaunch().staff;
   const store = useLoaded(bossInfo, {});

@@ -95,6 +95,7 @@ export const PartnerAccountApi = {
     'partner/retailer_product/{partner.id}/retailer.json',
     ({ page, limit, brandCode, keywords }) => ({ page, limit, series_code: brandCode, keywords }),
   ),
+  /** Requests series for the state "in_cooperation", despite its name. */
   cooperationBrands: (params: Query) =>
     params.state === 'in_cooperation' ? seriesInCooperation(params) : allBrands(params),
   cooperationSeries: get(`${productsPath}/series.json`, retailerQuery),

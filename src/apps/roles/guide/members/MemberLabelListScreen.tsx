@@ -20,7 +20,7 @@ interface MemberLabelListParams {
   url: string;
 }
 
-/** The guide's members with one tag. */
+/** The guide's members who have a certain tag. */
 export function MemberLabelListScreen({
   params: { title, desc, url },
 }: MemberLabelListScreenProps) {

@@ -4,7 +4,7 @@ const { formatCurrency, formatPercent } = Formatter;
 
 /** Formats a figure. Without a known format it is an amount in yuan. */
 export function formatFigure(value: number | undefined, format: string, rateDigits = 2): string {
-  // The unit is the fourth argument of `formatCurrency`, which ignores the third.
+  // `formatCurrency` ignores its third argument.
   const withUnit = (unit: string, digits: number) => formatCurrency(value, digits, digits, unit);
   switch (format) {
     case 'rate':
