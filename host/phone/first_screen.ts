@@ -13,8 +13,8 @@ import type { Screen } from './phone_modules.ts';
 import type { Program } from './program.ts';
 import { textOf, type ViewNode } from './view_tree.ts';
 
-/** A host app without a user. Scans, photos and payments are cancelled. */
-const hostWithoutUser: HostFunctions = {
+/** The functions of a host app that nobody operates: scans, photos and payments are cancelled. */
+const unattendedHost: HostFunctions = {
   jump: () => {},
   back: () => {},
   processAction: () => {},
@@ -45,7 +45,7 @@ interface PhoneOptions {
 export function preparePhone(
   program: Program,
   key: string,
-  { backend = createBackend({}), link, jump = hostWithoutUser.jump, screen }: PhoneOptions = {},
+  { backend = createBackend({}), link, jump = unattendedHost.jump, screen }: PhoneOptions = {},
 ) {
   const host = { platform: program.platform, hostApp: 'velora' } as const;
   const requests: BackendRequest[] = [];
@@ -57,7 +57,7 @@ export function preparePhone(
     createHostModules({
       ...host,
       emit,
-      functions: { ...hostWithoutUser, jump },
+      functions: { ...unattendedHost, jump },
       backend: { ...backend, request: recordRequest },
     });
   const phone = new Phone(program, hostModules, screen);

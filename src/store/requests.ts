@@ -25,7 +25,7 @@ export class RequestTarget {}
 /**
  * Makes the listener of one request: `requestWorker(MineActions, 'getStaffsLogo', { call })`. Each `getStaffsLogo`
  * action sends a request, and its end dispatches `getStaffsLogoDone` or `getStaffsLogoFail`. Of several requests with
- * the same target only the newest does so.
+ * the same target and key only the newest does so.
  */
 export function requestWorker<
   Group extends ActionGroup,

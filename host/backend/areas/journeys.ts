@@ -25,7 +25,7 @@ const BASE = '/api/commerce_journey/retailers/:org/guides/:guide/journeys';
 
 /**
  * Journeys: members who buy enough cans of a brand reach stations, which bring presents for them and rewards for
- * their guide.
+ * their guide. A member's steps are the purchases on a journey and their returns.
  */
 export const journeys: Area = {
   [`GET ${BASE}/summaries.json`]: (call: Call) => {

@@ -45,7 +45,8 @@ const targetSum = (values: Record<string, number> | undefined, shops: Shop[]) =>
 function timeGone(yearMonth: string) {
   const firstDay = `${yearMonth}01`;
   const lastDay = addDays(addMonths(firstDay, 1), -1);
-  const passedDays = daysUntilToday(yearMonth).filter((date) => date < day(0, ''));
+  const today = day(0, '');
+  const passedDays = daysUntilToday(yearMonth).filter((date) => date < today);
   return roundedRatio(passedDays.length, Number(lastDay.slice(6)));
 }
 
@@ -212,6 +213,7 @@ export const shopData: Area = {
       parent_id: call.db.world.districts.find((one) => one.code === district_code)?.id,
     })),
   'GET /super_data/global/latest_sales_time.json': (call) => {
+    // Refuses a request for shops that the user may not see.
     requestedShops(call);
     return { latest_sales_time: now() };
   },
@@ -350,6 +352,7 @@ export const shopData: Area = {
   'GET /super_data/global/shop_check_upgrade.json': (call) =>
     requestedShops(call).map((shop) => {
       const { buyers, new_customer } = figuresOf(call.db, inRequestedDays(call), { shops: [shop] });
+      // Earlier customers can still bind their member card online.
       const unboundBefore = Math.round(buyers * 0.05);
       const bound = Math.round(unboundBefore * seededRandom(`bound ${shop.code}`).next());
       const upgradeRate = roundedRatio(new_customer + bound, new_customer + unboundBefore);

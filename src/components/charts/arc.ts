@@ -21,7 +21,7 @@ export function bandPath({ radius, width, from, to }: Band): string {
   })!;
 }
 
-/** Divides a value by `whole`, and limits the result to 0 to 1. Without a value the result is 0. */
+/** The share of a value in `whole`, from 0 to 1. Without a value it is 0. */
 export function shareOf(value: unknown, whole: number): number {
   const share = Number(value) / whole;
   return Number.isFinite(share) ? Math.min(Math.max(share, 0), 1) : 0;

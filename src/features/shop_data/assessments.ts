@@ -103,7 +103,7 @@ function choose(records: CheckInActivity[], currentTask: CheckInActivity | null)
 
 /**
  * The check-in activities of a month. The first entry is "all activities", or "no activity" in a month without any.
- * Each load makes it the current one.
+ * Each load makes this entry the current one.
  */
 export const productSharingTasks = loadsRecord(
   CheckInActivitiesAction,

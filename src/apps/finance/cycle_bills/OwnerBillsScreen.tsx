@@ -32,8 +32,8 @@ interface OwnerBillsScreenProps {
 }
 
 /**
- * Returns the `id` of the credit account to show, or the `owner` to search the account by: the legal person of the
- * scene, else the account in the link, else the user.
+ * Chooses the credit account to show: that of the scene's legal person, else the one in the link, else the user's own.
+ * Returns its `id`, or the `owner` to find it by.
  */
 function accountToShow(person: OwnerBillsScreenProps, { staff, params }: Launch) {
   const { nick_name, phone, financial_credit_account_id } = person;

@@ -34,7 +34,7 @@ const listOf = (row: object) => ({ [`GET ${orders}.json`]: () => ({ records: [ro
 const count = (requests: { method: string; path: string }[], method: string, part: string) =>
   requests.filter((request) => request.method === method && request.path.includes(part)).length;
 
-test('each tab loads its own orders, and another tab resets the state filter', async () => {
+test('each tab loads its own orders, and changing the tab resets the state filter', async () => {
   const { requests } = playHost();
   await openMiniApp(APP);
   await press('全部状态');

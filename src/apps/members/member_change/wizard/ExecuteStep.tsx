@@ -19,10 +19,10 @@ import { BackStepButton, StepButton } from './step_buttons';
 const CHECK_INTERVAL_MS = 3000;
 /** The space beside the progress bar, with the margins of the card around it. */
 const BAR_MARGINS = 36;
-const { PHANTOM, SUBMITTING, INIT, EXECUTING, FINISHED } = ChangeStates;
+const { PHANTOM: UNSUBMITTED, SUBMITTING, INIT, EXECUTING, FINISHED } = ChangeStates;
 
 const stateTexts: Record<ChangeState, string> = {
-  [PHANTOM]: '',
+  [UNSUBMITTED]: '',
   [SUBMITTING]: '正在提交修改...',
   [INIT]: '正在等待执行修改...',
   [EXECUTING]: '正在执行修改...',
@@ -53,7 +53,7 @@ export function ExecuteStep() {
     await submit(detail);
   });
   const drawButtons = () => {
-    if (changeState === PHANTOM) {
+    if (changeState === UNSUBMITTED) {
       return (
         <>
           <BackStepButton disabled={isConfirming} />
@@ -74,7 +74,7 @@ export function ExecuteStep() {
   return (
     <StepPage title="线上更换" actions={drawButtons()}>
       <Note text="点击执行将会进行会员线上记录(如订单,优惠券等)的调整, 大约需3到5分钟, 您可以关闭本页面, 修改历史列表查看进度。" />
-      {changeState !== PHANTOM && (
+      {changeState !== UNSUBMITTED && (
         <>
           <Text accessibilityLiveRegion="polite" style={local.state}>
             {stateTexts[changeState]}

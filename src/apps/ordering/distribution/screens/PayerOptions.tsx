@@ -18,7 +18,7 @@ interface PayerOptionsProps extends AllocationProps {
   onChoose: (choice: PayerChoice) => void;
 }
 
-/** Offers the proposed split of an order, and the legal persons who could pay it alone. */
+/** Offers to split an order as proposed, or to choose the one legal person who pays it. */
 export function PayerOptions({ allocation, choice, onChoose }: PayerOptionsProps) {
   const { choose: payers, acquiescence: proposal, total_amount } = allocation;
   const { takesProposal, selected } = readChoice(allocation, choice);

@@ -3,7 +3,7 @@ import type { Launch } from '#shell/launch.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import type { EosOrder } from '../order_records';
 
-/** Shares the delivery note of an order to a chat, as a spreadsheet. */
+/** Shares an order to a chat, as a spreadsheet. */
 export function shareOrder({ partner, mainHost }: Launch, { id }: EosOrder) {
   const partnerCode = encodeURIComponent(partner.code);
   const path = CommerceBackendJavaPathV3(
