@@ -39,7 +39,7 @@ function loadOnPhone(program: Program) {
   return phone;
 }
 
-async function firstContent(program: Program, key: string, { request, ...rest }: Backend) {
+async function measureFirstContent(program: Program, key: string, { request, ...rest }: Backend) {
   // The work of the sample back-end and of the simulated phone isn't counted.
   let backendTime = 0;
   const backend: Backend = {
@@ -87,9 +87,9 @@ console.log('First content'.padEnd(36), '   ms', '   MB');
 for (const key of keys) {
   const backend = createBackend({});
   // The first run fills the caches, and isn't counted.
-  await firstContent(program, key, backend);
+  await measureFirstContent(program, key, backend);
   const runs = [];
-  for (let run = 0; run < 5; run++) runs.push(await firstContent(program, key, backend));
+  for (let run = 0; run < 5; run++) runs.push(await measureFirstContent(program, key, backend));
   // The fastest run counts, because other programs on the machine slow the rest.
   const time = Math.min(...runs.map((run) => run.time)).toFixed(0);
   const memory = median(runs.map((run) => run.memory)).toFixed(1);

@@ -16,7 +16,7 @@ export interface Handler<State> {
   change: (state: State, action: never) => Partial<State>;
 }
 
-/** Changes a slice when an action of another group is dispatched: `on(changeCart, (cart, { change }) => ({ … }))`. */
+/** Changes a slice when an action is dispatched: `on(changeCart, (cart, { change }) => ({ … }))`. */
 export const on = <State, Action>(
   creator: { type: string } & ((...args: never) => Action),
   change: (state: State, action: Action) => Partial<State>,

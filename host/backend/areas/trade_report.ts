@@ -86,7 +86,7 @@ function periodsOf(mode?: string): [first: string, last: string][] {
 const tradeOf = ({ db }: Call, number?: string): Trade =>
   tradesOf(db).find(({ trade_no }) => trade_no === number) ?? refuse(404, '交易不存在');
 
-/** The report on aggregated payments. */
+/** The report on the payments that shops receive through wallets. */
 export const tradeReport: Area = {
   'GET /api/unipay_backend/shops/:code/trade/summary.json': ({ params, query, db }) => {
     const { code } = shopOf(db, params.code);

@@ -39,7 +39,7 @@ function Editor({
 }: Pick<WxTextProps, 'placeholder' | 'onChangeText'> & { textContent: string }) {
   const [text, setText] = useState(textContent);
   const [lastContent, setLastContent] = useState(textContent);
-  // The owner needn't pass the typed text back. Only a new text from the owner replaces it.
+  // The typed text stays until `textContent` changes.
   if (textContent !== lastContent) {
     setLastContent(textContent);
     setText(textContent);

@@ -132,7 +132,7 @@ const taskFields = {
 };
 export const taskRecord = record({ ...taskFields, steps: required(taskSteps) });
 export type TaskRecord = Answer<typeof taskRecord>;
-/** A task that can't be changed any more. The steps may be missing. */
+/** A task that is only shown. Its steps may be missing. */
 export const readOnlyTask = record({ ...taskFields, steps: taskSteps });
 
 /** A task in the list of a shop. */

@@ -130,11 +130,11 @@ export type ShopSaleRow = Answer<typeof shopSale> & {
   create_member_rate?: number;
 };
 
-const helpText = { column_name: text, column_spec: text };
+const helpFields = { column_name: text, column_spec: text };
 const helpTopic = record({
   /** The topic's title, and the situation in which its figures are used. */
-  scene: record(helpText),
-  columns: rows(record({ ...helpText, column_algorithm: text, memo: text })),
+  scene: record(helpFields),
+  columns: rows(record({ ...helpFields, column_algorithm: text, memo: text })),
 });
 export type HelpTopic = Answer<typeof helpTopic>;
 /** The help topics by their codes. */

@@ -49,8 +49,8 @@ export type SceneBar = Pick<Scene, 'title' | 'left' | 'right'>;
 export type SceneProps = { title?: string; [name: string]: unknown };
 
 /**
- * Opens a scene, or the scene with a key. To check the props without importing the scene, as in a circular import, pass
- * its type: `router.open<typeof orderScene>('order', { id })`.
+ * Opens a scene, or the scene with a key. Where importing the scene would make a circular import, import only its type,
+ * so that the props are checked: `router.open<typeof orderScene>('order', { id })`.
  */
 export interface Open {
   <Props>(scene: Scene<Props>, ...props: PropsToOpen<Props>): void;

@@ -103,7 +103,7 @@ function* refreshOrder(refundCode: string): SagaSteps {
 
 const watchRefund = submitWorker(OrderAction, 'refund', {
   call: RefundApi.refund,
-  // Without a message from the server, the store keeps the first text, and the alert shows the second.
+  // The texts for a refusal without a message: `fail` is for the store, `failure` for the alert.
   fail: ({ message }) => message || `退款失败，${ASK_SUPPORT}`,
   failure: '退款失败',
   onSuccess: (_, { refundCode }) => refreshOrder(refundCode),

@@ -21,7 +21,7 @@ import { MonthTotals } from './MonthTotals';
 import { sentMessagesScene } from './SendDetailScreen';
 import { UsageBarChart } from './UsageBarChart';
 
-/** Tells that a month was chosen. The screen sends this event, and also follows it when other code sends it. */
+/** The event that changes the month. Other code can send it too. */
 const CHANGE_MONTH = 'changeMonth';
 
 interface SceneStatisticScreenProps {

@@ -21,10 +21,12 @@ interface MemberListScreenProps {
 }
 
 /** Lists the members behind a figure. */
-export function MemberListScreen({ params: { title, url, dateType } }: MemberListScreenProps) {
+export function MemberListScreen({
+  params: { title, url: kind, dateType },
+}: MemberListScreenProps) {
   const { staff } = useLaunch();
   const [period, setPeriod] = useState(dateType);
-  const list = useLoaded(members, { url, params: { q: '', dateType: period }, user: staff });
+  const list = useLoaded(members, { url: kind, params: { q: '', dateType: period }, user: staff });
   useSceneBar({ title });
   const sheet = useRef<ActionSheetRef>(null);
   const [memberToContact, setMemberToContact] = useState<MemberListRow>();
