@@ -13,7 +13,10 @@ export { FlatList, RefreshControl } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';
 export { StatusBar } from './status_bar.tsx';
 
-/** Always true: each `Text` acts as if inside another one, and sets no colour. Texts in a browser are black anyway. */
+/**
+ * On a phone this tells whether a text is inside another one, whose colour it then takes. Here it is always true, as
+ * texts in a browser are black anyway.
+ */
 export const unstable_TextAncestorContext = createContext(true);
 
 /** The native modules. The simulated host adds them. */

@@ -144,7 +144,7 @@ test('scenes open above each other, and a covered scene shows the current state'
   expect(focusedScenes).toEqual(['home', 'detail', 'detail', 'home']);
 });
 
-test('a double press opens one scene, and back from the first one closes the mini app', async () => {
+test('a double press opens one scene, and going back from the home scene closes the mini app', async () => {
   const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   open();
   await page.getByRole('button', { name: '打开' }).dblClick();

@@ -90,7 +90,7 @@ export const shopManage: Area = {
       const id = Math.max(...shops.map((shop) => shop.id)) + 1;
       const { org, districts } = db.world;
       const shop = {
-        // `save` replaces these fields with those of the form.
+        // Placeholders, which `save` replaces with the fields of the form.
         ...shops[0]!,
         id,
         code: `S${id}`,

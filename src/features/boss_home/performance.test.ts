@@ -19,7 +19,7 @@ test('the ranks continue on the next page', async () => {
   await expect.poll(() => slice().records.length).toBe(5);
   store.dispatch(loadMorePerformance(shopQuery, 2));
   await expect.poll(() => slice().records.length).toBe(8);
-  expect(slice().records.map(({ sort }: any) => sort)).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
+  expect(slice().records.map(({ sort: rank }: any) => rank)).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
   expect(decodeURIComponent(requests[0]!.path)).toBe(
     '/super_data/global/top_sales.json?date=2026-11&page=1&limit=5&sort[sales]=desc',
   );
@@ -62,7 +62,7 @@ test.each([
   ['', 1, [undefined, undefined, undefined, undefined, undefined]],
 ])('guides in "%s" order, page %i, have the ranks %o', async (sort_value, pageNumber, ranks) => {
   const { records } = await queryGuides(sort_value, pageNumber);
-  expect(records.map(({ sort }) => sort)).toEqual(ranks);
+  expect(records.map(({ sort: rank }) => rank)).toEqual(ranks);
 });
 
 test("in a guide's row the fields for members hold the days with sales and the sales per day", async () => {

@@ -38,7 +38,7 @@ test('targets are saved for their month; the error of a failed save stays until 
   };
   save(-1);
   await expect.poll(() => state().monthOperate.error).toBe('禾贝文新店的指标值不正确');
-  // The targets of the other shops are sent as well.
+  // `arrayContaining`, because the targets of the other shops are sent as well.
   expect(requests.at(-1)).toMatchObject({
     path: '/sales_breakdown/202405/batch_update_targets.json',
     body: { type: 'sales', shops: expect.arrayContaining([{ code: 'S001', value: -1 }]) },

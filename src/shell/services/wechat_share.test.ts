@@ -12,7 +12,7 @@ test('a share is sent with default values', async () => {
   expect(calls).toEqual([['Page', 'processAction', [{ action: 'WechatShare', args }]]]);
 });
 
-test('the type of the payload replaces the default type', async () => {
+test('the last argument is the type, unless the payload has its own', async () => {
   const calls = simulatePlugins('ios');
   await WeChatShare.share('timeline', { text: 'x' }, 'Text');
   await WeChatShare.share('timeline', { type: 'file', description: 'd' }, 'Text');

@@ -183,7 +183,7 @@ export const ShareTasksAction = actionGroup({
   updateShareTask: allFields<SaveRequest>(),
   updateShareTaskDone: allFields<{ result: Partial<ShareTask> }>(),
   updateShareTaskFail: errorField,
-  /** Loads the first page of the tasks in a state. */
+  /** Not for the form: loads the first page of the tasks in a state. */
   loadShareTasks: allFields<StateQuery>(),
   loadShareTasksDone: allFields<Page<ManagedTask>>(),
   loadShareTasksFail: errorField,
@@ -237,14 +237,14 @@ export const ResultDataAction = actionGroup(
   >('ResultData'),
 );
 
-/** The picture of the user's mini program code. */
+/** The picture of the code that opens the mall's mini program. */
 export const AppletCodeAction = actionGroup({
   loadAppletCode: noFields,
   loadAppletCodeDone: allFields<{ result: { url?: string } }>(),
   loadAppletCodeFail: errorField,
 });
 
-/** Whether the user may open a menu as a shopping guide. */
+/** Whether the user counts as a shopping guide for the menu with this code. */
 export const CheckMenuAction = actionGroup({
   loadCheckMenu: allFields<{ menu_code: string; successFn?: (answer: unknown) => void }>(),
   loadCheckMenuDone: allFields<{ result: unknown }>(),

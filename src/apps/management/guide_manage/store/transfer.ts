@@ -1,7 +1,10 @@
 import { isSameId } from '#store/answer.ts';
 import type { ManagedGuide, MemberItem } from './guides';
 
-/** What happens to the members when their guide changes shops or leaves. With "discard" they stay with the guide. */
+/**
+ * What happens to the members when their guide changes shops or leaves. With "discard" they stay with the guide, which
+ * is only offered for a change of shops.
+ */
 export type Policy = 'average' | 'manual' | 'discard';
 
 export const policies: { label: string; value: Policy }[] = [
@@ -19,7 +22,9 @@ export interface Transfer {
 
 /** The guides who can take over members. */
 export const candidatesFor = (guides: ManagedGuide[], leaving: ManagedGuide) =>
-  guides.filter(({ id, attention_member }) => !isSameId(id, leaving.id) && attention_member);
+  guides.filter(
+    ({ id, attention_member: looksAfterMembers }) => !isSameId(id, leaving.id) && looksAfterMembers,
+  );
 
 /** A guide's name, with the staff number if another guide has the same name. */
 export const uniqueName = (guides: ManagedGuide[], { id, name, user_no }: ManagedGuide) =>

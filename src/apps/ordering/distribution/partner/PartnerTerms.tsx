@@ -15,14 +15,14 @@ export function PartnerTerms({ order }: { order: PurchaseOrder }) {
   const { promise_period_name, promise_fee_amount, pay_back_policy } = configuration ?? {};
   // Despite its name, `promise_fee_amount` is a rate: 0.05 for 5 %.
   const feePercentage = Utils.toFixed((promise_fee_amount ?? 0) * 100, 2);
-  const isPulse = type === PULSE;
+  const isForPromotion = type === PULSE;
   const hasGifts = PurchaseOrderHelpers.IsTieInGift(details);
-  const hasPolicy = hasGifts && (isPulse || type === REGULAR);
+  const hasPolicy = hasGifts && (isForPromotion || type === REGULAR);
   // `SHOP_REFUND_TYPES` says when the retailer pays for the goods.
   const policy = SHOP_REFUND_TYPES.find(({ value }) => value === pay_back_policy);
   return (
     <>
-      {isPulse && (
+      {isForPromotion && (
         <View style={local.line}>
           <Text style={local.text}>预计回款周期</Text>
           <Text style={local.text}>

@@ -62,6 +62,7 @@ function Poster({ path, mainHost, productId, onClose }: PosterRequest & { onClos
       ? `/api/group_statistics/product_sharings/${encodeURIComponent(productId)}.json`
       : path,
   );
+  // `image` only tells whether there is a poster. Its picture is at `url`.
   const hasPoster = isGroupPurchase || !!record?.image;
   const shownPicture = isGroupPurchase ? posterSite(mainHost) + path : record?.url;
   const pictureToShare = isGroupPurchase ? record?.data : record?.thumb_image;
