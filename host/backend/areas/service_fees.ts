@@ -10,6 +10,7 @@ import { paidInto } from './recharge.ts';
 /** The fee for a loan, as a share of its amount. */
 const FEE_RATE = 0.0008;
 
+/** The kind of a line. */
 type Tab = 'deposit' | 'paid' | 'locked';
 
 interface Line {
@@ -120,7 +121,7 @@ function monthOf(db: Db, month: string) {
 
 const root = '/api/finance_account/api/corvan/service_fee_accounts';
 
-/** The lines of some tabs in a range of dates. In a request `operate_type` names the tabs. */
+/** The lines of some kinds in a range of dates. In a request `operate_type` names the kinds. */
 function requestedLines({ query, db }: Call) {
   const { operate_type: tabs = '', begin_date, end_date = '9999-12-31' } = query;
   const covers = inRange(begin_date, end_date);

@@ -21,7 +21,7 @@ export interface CategoryQuery extends ScopeQuery {
   categoryCode: string;
 }
 export interface SourceQuery extends RangeQuery {
-  /** "sales", or "customer" for new members. */
+  /** The figures to load: "sales", or "customer" for the numbers of new members. */
   source: string;
 }
 

@@ -106,7 +106,7 @@ test.each([
   [[3, 6], '3期免息,6期免息'],
   [[], ''],
   [undefined, undefined],
-])('the instalments %o read "%s"', (periods, text) => {
+])('the interest-free instalments %o read "%s"', (periods, text) => {
   const { payment_summary } = orderIn('RECYCLING', { payment_summary: { periods } });
   expect(payment_summary?.periodsText).toBe(text);
 });

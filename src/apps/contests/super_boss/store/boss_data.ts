@@ -37,8 +37,8 @@ const queryStatistics = endpoint<{ period: string }>(null, 'GET /members/award.j
   query: ({ period }) => ({ award_key: period }),
 }).answers(record({ result: required(row) }));
 
-// In the slice and the actions, `key` and `awardKey` are the kind of award, `type` and `awardType` the period. The
-// back-end names them the other way round.
+// The kind of award is `key` in the slice and `awardKey` in the actions that load awards, the period is `type` and
+// `awardType`. The back-end names them the other way round.
 
 /** What the slice holds beside the awards. */
 interface AwardSummary {

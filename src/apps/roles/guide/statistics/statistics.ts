@@ -20,7 +20,7 @@ const plusAnswer = record({
 type PlusAnswer = Answer<typeof plusAnswer>;
 
 export interface PlusConfig extends PlusAnswer {
-  /** Whether the retailer has a paid membership. */
+  /** Whether the retailer offers PLUS, the paid membership. */
   plus: boolean;
   /** The guide's reward for a new paying member, in yuan. */
   introduce: number;
