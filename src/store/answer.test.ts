@@ -105,7 +105,7 @@ test.each<[string, Shape, unknown, unknown]>([
     { total: 0 },
     { records: [], total: 0 },
   ],
-  ['null can be allowed for a list without rows', allowEmpty(rows(plan), []), null, []],
+  ['null can be allowed for a list', allowEmpty(rows(plan), []), null, []],
   [
     'an empty text can be allowed for a record',
     allowEmpty(plan, { id: 0 }),
@@ -123,7 +123,7 @@ test.each<[string, Shape, unknown, unknown]>([
 });
 
 const unreadable = { message: '', isOutcomeUnknown: true };
-const withoutRight = { message: '没有权限' };
+const noPermission = { message: '没有权限' };
 
 test.each<[string, Shape, unknown, object]>([
   ['a record without a required field', bill, { title: '1' }, unreadable],
@@ -133,20 +133,20 @@ test.each<[string, Shape, unknown, object]>([
   [
     'a message in place of rows',
     rows(text),
-    withoutRight,
-    { ...withoutRight, isOutcomeUnknown: true },
+    noPermission,
+    { ...noPermission, isOutcomeUnknown: true },
   ],
   [
     'a message in place of a page',
     page(bill),
-    withoutRight,
-    { ...withoutRight, isOutcomeUnknown: true },
+    noPermission,
+    { ...noPermission, isOutcomeUnknown: true },
   ],
   [
     'a message where an empty answer is allowed',
     allowEmpty(rows(text), []),
-    withoutRight,
-    { ...withoutRight, isOutcomeUnknown: true },
+    noPermission,
+    { ...noPermission, isOutcomeUnknown: true },
   ],
   ['a page with a total but no rows', pageOrEmpty(bill), { total: 3 }, unreadable],
   [

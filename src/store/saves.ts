@@ -76,7 +76,7 @@ export function saves<const Name extends string, Request, Answer>(
   } = options;
 
   function* reloadAll(): SagaSteps {
-    for (const loads of reloads) yield* reloadIfLoaded(loads);
+    for (const slice of reloads) yield* reloadIfLoaded(slice);
     if (addsTo) yield* reloadIfLoaded(addsTo, { scrollsToTop: true });
   }
   // The options of `saves` take the request, but `submitWorker` passes the whole action.

@@ -193,6 +193,7 @@ const groupBuying = byScope(
   get(groupRows, '/api/group/shop_statistics.json', groupBuyingParameters),
   get(groupRows, '/api/group/guider_statistics.json', groupBuyingParameters),
 );
+/** "MINE" is no period: it asks for the user's own figures of all time. */
 export const groupBuyingFigures = (query: GroupBuyingQuery) =>
   query.dateRange === DateRanges.MINE ? ownGroupBuying({}) : groupBuying(query);
 

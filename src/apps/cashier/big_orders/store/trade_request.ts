@@ -55,6 +55,6 @@ export const tradeRequestOf = (
   amount: amountOf(form),
   // With "aliPay" all is paid at once.
   stage: form.stage === 'aliPay' ? 0 : form.stage,
-  // The coupon is null until the buyer's coupons are loaded, and has no code if there are none.
+  // The coupon is null until the buyer's coupons are loaded, and `{}` if there are none.
   coupon_code: form.coupon ? form.coupon.code : '',
 });

@@ -56,7 +56,6 @@ export async function toWire({ area, ...consignee }: Consignee): Promise<WireCon
   return { ...consignee, province: province.label, city: city.label, region: region.label };
 }
 
-/** `Http` replaces ":orgCode" with the code of the user's organisation or partner. */
 const addressesPath = '/:orgCode/eos/consignees';
 const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'] as const;
 const getAddresses = endpoint<object>(CommerceBackendJavaPathV3, `GET ${addressesPath}`).answers(

@@ -42,7 +42,7 @@ const getOrdersOfStatistics = endpoint<OrderQuery & Paging>(
     }),
   },
 ).answers(page(eosOrder));
-/** The orders whose loans are being paid back. No screen uses this call: `queryOrders` loads the same orders. */
+/** The orders whose loans are being paid back. No screen uses this call: `queryOrders` finds them by their state. */
 export const queryRepaying = endpoint<Paging>(v3, `GET ${ordersPath}/repaying.json`, {
   query: paging,
 }).answers(page(eosOrder));

@@ -57,7 +57,7 @@ function AdjustmentPriceFormScreen({ order }: { order: MemberOrder }) {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
     // Without a new price, only the reason of an earlier adjustment can be changed.
     if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
-    // An empty price counts as 0. If the lowest price is above 0, it is too low, even if only the reason changes.
+    // An empty price counts as 0. So if the lowest price is above 0, freight and reason can't be changed alone.
     const isTooLow = lowest !== null && Number(goods) < lowest;
     // The back-end would ignore a price of 0.
     if (goods === 0 || isTooLow) {

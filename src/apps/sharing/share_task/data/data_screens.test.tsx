@@ -156,7 +156,7 @@ test('the column titles stay visible far down in the list', async () => {
   await expect.poll(() => lastQuery('statistics_by_staff')['sort[share_ratio]']).toBe('desc');
 });
 
-test('pulling a shop’s figures down renews them all, also after a next page failed', async () => {
+test('pulling down renews all figures of a shop, even after the next page failed to load', async () => {
   let day = 1;
   const guides = () =>
     Array.from({ length: 30 }, (_, id) => ({ staff: { id, name: `${day}-${id}` } }));
