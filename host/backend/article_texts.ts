@@ -1,4 +1,4 @@
-import { pictureAddress } from './pictures.ts';
+import { fileAddress } from './pictures.ts';
 
 export interface ArticleText {
   title: string;
@@ -16,7 +16,7 @@ export const businesses = {
 };
 
 export const bannerId = (text: string) => `banner-${text}`;
-const bannerAddress = (text: string) => pictureAddress(encodeURIComponent(bannerId(text)));
+const bannerAddress = (text: string) => fileAddress(encodeURIComponent(bannerId(text)));
 
 export const articleHtml = (text: string) =>
   text

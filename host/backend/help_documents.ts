@@ -3,7 +3,7 @@ import { paged, refuse } from './area.ts';
 import { articleHtml } from './article_texts.ts';
 import { day } from './dates.ts';
 import { helpTexts } from './help_texts.ts';
-import { pictureAddress } from './pictures.ts';
+import { fileAddress } from './pictures.ts';
 import { seededRandom } from './random.ts';
 
 const documents = helpTexts.map(({ id, category, group, title, text }, index) => {
@@ -18,8 +18,8 @@ const documents = helpTexts.map(({ id, category, group, title, text }, index) =>
     video:
       index % 4 === 0
         ? {
-            source_url: pictureAddress(`video-${id}`),
-            snapshot_url: pictureAddress(`shop-${id}`),
+            source_url: fileAddress(`video-${id}`),
+            snapshot_url: fileAddress(`shop-${id}`),
           }
         : null,
     business_codes: `${category}-${group}`,

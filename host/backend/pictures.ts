@@ -99,8 +99,8 @@ export function drawRanking(title: string, time: string, rows: [name: string, fi
   return dataAddress(svg);
 }
 
-/** The address of a picture, for answers that contain addresses. */
-export const pictureAddress = (id: string) =>
+/** The address of a file, mostly a picture, for answers that contain addresses. */
+export const fileAddress = (id: string) =>
   `https://content.sample.test/content_node/contents/${id}/access`;
 
 // Scanners read the text of a code as UTF-8.

@@ -125,7 +125,7 @@ export function instalmentsOf(total: number, goods: { period?: number }[]) {
   const part = Math.floor(total / count);
   return Array.from({ length: count }, (_, index) => ({
     amount: index + 1 === count ? total - part * index : part,
-    // `dueAfter` adds sixty days, so the first instalment is due in a month.
+    // One is due each month, from next month on: `dueAfter` adds sixty days to its offset.
     due_on: dueAfter(30 * (index - 1)),
   }));
 }
@@ -182,7 +182,7 @@ function loanFields(db: Db, loans: Loan[]) {
   };
 }
 
-/** Orders without loans in different states, newest first. */
+/** Orders in different states, none of them with a loan yet, newest first. */
 const ordersWithoutLoans: Partial<EosOrder>[] = [
   { order_state: 'TBA', last_error: '发货地址与门店登记地址不一致' },
   { order_state: 'TBD', payment_type: 'finance' },

@@ -2,7 +2,7 @@ import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
 import { sumOf } from './arithmetic.ts';
 import { day } from './dates.ts';
-import { pictureAddress } from './pictures.ts';
+import { fileAddress } from './pictures.ts';
 import { seededRandom } from './random.ts';
 import type { Staff, World } from './world.ts';
 
@@ -27,8 +27,8 @@ export interface SampleTask {
 
 const poster = (id: string) => ({
   type: 'fill_image',
-  image_url: pictureAddress(id),
-  bg_image: { url: pictureAddress(id), content_id: id, width: 750, height: 1334 },
+  image_url: fileAddress(id),
+  bg_image: { url: fileAddress(id), content_id: id, width: 750, height: 1334 },
   staff_photo: { width: 80, left: 30, top: 30 },
   applet_code: { width: 210, left: 30, top: 1050 },
 });
@@ -45,9 +45,9 @@ const contents: ((name: string, world: World) => [type: string, params: object])
           type: 'product',
           title,
           product_code: code,
-          image_url: pictureAddress(picture),
+          image_url: fileAddress(picture),
         })),
-        { type: 'image', image_url: pictureAddress('banner-会员日') },
+        { type: 'image', image_url: fileAddress('banner-会员日') },
       ],
     },
   ],
@@ -60,7 +60,7 @@ const contents: ((name: string, world: World) => [type: string, params: object])
         model_id: 'A12',
         weapp_url: 'pages/h5/mall/index',
         title: name,
-        share_params: { title: `${name}，限时开抢`, image: pictureAddress(`banner-${name}`) },
+        share_params: { title: `${name}，限时开抢`, image: fileAddress(`banner-${name}`) },
       },
     },
   ],
@@ -71,7 +71,7 @@ const contents: ((name: string, world: World) => [type: string, params: object])
       micro: {
         link: 'https://wechat.sample.test/articles/18',
         title: `${name}：三个要点`,
-        image_url: pictureAddress(`banner-${name}`),
+        image_url: fileAddress(`banner-${name}`),
       },
     },
   ],
@@ -82,8 +82,8 @@ const contents: ((name: string, world: World) => [type: string, params: object])
       video: {
         name: 'v.mp4',
         duration: 26,
-        source_url: pictureAddress('video-18'),
-        snapshot_url: pictureAddress(`banner-${name}`),
+        source_url: fileAddress('video-18'),
+        snapshot_url: fileAddress(`banner-${name}`),
       },
     },
   ],
@@ -197,16 +197,16 @@ export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
   const hasSampleResult =
     tasksWithSampleResults(db).has(task.id) &&
     ['going', 'history', 'cancel'].includes(stateOf(task));
-  const wasShared = hasSampleResult && random.next() < 0.72;
-  const visitors = wasShared ? random.between(0, 40) : 0;
+  const hasSampleShare = hasSampleResult && random.next() < 0.72;
+  const visitors = hasSampleShare ? random.between(0, 40) : 0;
   const members = Math.floor(visitors * 0.4);
   const buyers = Math.floor(members * random.next() * 0.8);
   const { condition = 0, amount = 0 } = task.reward_config;
-  const isRewarded = task.enable_reward && wasShared && members >= condition;
+  const isRewarded = task.enable_reward && hasSampleShare && members >= condition;
   return {
     task,
     staff,
-    shared: wasShared || sharesOf(db).has(`${task.id}/${staff.id}`),
+    shared: hasSampleShare || sharesOf(db).has(`${task.id}/${staff.id}`),
     visitors,
     members,
     buyers,

@@ -1,6 +1,6 @@
-import { pictureAddress } from '../backend/pictures.ts';
+import { fileAddress } from '../backend/pictures.ts';
 
-const pictures = ['poster-1', 'shop-2', 'goods-3'].map((id) => ({ url: pictureAddress(id) }));
+const pictures = ['poster-1', 'shop-2', 'goods-3'].map((id) => ({ url: fileAddress(id) }));
 
 /**
  * The mini apps in the launcher, by area: key, name, and optional parameters. Parameters with Chinese names
@@ -97,7 +97,7 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   工具: [
     ['DemoApp', '组件展示'],
     ['SharedScreens', '共用页面'],
-    ['PlayerApp', '视频播放', `video_url=${encodeURIComponent(pictureAddress('video-1'))}`],
+    ['PlayerApp', '视频播放', `video_url=${encodeURIComponent(fileAddress('video-1'))}`],
     ['ImageShowApp', '图片浏览', `index=1&images=${encodeURIComponent(JSON.stringify(pictures))}`],
   ],
 };

@@ -51,7 +51,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { month } from '../backend/dates.ts';
-import { pictureAddress } from '../backend/pictures.ts';
+import { fileAddress } from '../backend/pictures.ts';
 
 const Row = ({ title, onPress, value }: { title: string; onPress: () => void; value?: string }) => (
   <Cell title={title} value={value} isLink onPress={onPress} />
@@ -274,7 +274,7 @@ function Results() {
 }
 
 const article = `<h2>冬季水育须知</h2><p>水温保持在<strong>38℃</strong>左右，<span style="color: #D02B1F">切勿</span>超过四十度。</p>
-<p><img src="${pictureAddress('poster-1')}"></p><p>结束后及时擦干。</p><ul><li>毛巾</li><li>护脐贴</li></ul><p><img src="${pictureAddress('shop-2')}"></p>`;
+<p><img src="${fileAddress('poster-1')}"></p><p>结束后及时擦干。</p><ul><li>毛巾</li><li>护脐贴</li></ul><p><img src="${fileAddress('shop-2')}"></p>`;
 
 function Texts() {
   const [text, setText] = useState('宝宝周岁啦[蛋糕]\n到店有礼[不认识]\n<b>仅限</b>今天');

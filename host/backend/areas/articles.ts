@@ -12,7 +12,7 @@ import {
 import { day, newestFirst } from '../dates.ts';
 import { findHelpDocuments, requestedHelpDocument } from '../help_documents.ts';
 import { helpCategories } from '../help_texts.ts';
-import { pictureAddress } from '../pictures.ts';
+import { fileAddress } from '../pictures.ts';
 import { seededRandom } from '../random.ts';
 
 const texts: [type: string, firstId: number, texts: ArticleText[]][] = [
@@ -53,8 +53,8 @@ const documentsOf = (db: Db) =>
           video:
             index % 4 === 1
               ? {
-                  snapshot_url: pictureAddress(`shop-${id}`),
-                  source_url: pictureAddress(`video-${id}`),
+                  snapshot_url: fileAddress(`shop-${id}`),
+                  source_url: fileAddress(`video-${id}`),
                 }
               : null,
           ...prices[index % prices.length]!,
@@ -68,8 +68,8 @@ const documentsOf = (db: Db) =>
           files:
             index % 3 === 0
               ? [
-                  { name: '活动海报.可打印.pdf', url: pictureAddress(`file-${id}`) },
-                  { name: '门店培训讲解.mp4', url: pictureAddress(`video-${id}`) },
+                  { name: '活动海报.可打印.pdf', url: fileAddress(`file-${id}`) },
+                  { name: '门店培训讲解.mp4', url: fileAddress(`video-${id}`) },
                 ]
               : [],
           document_associations: [

@@ -1,7 +1,7 @@
 import type { Area, Db } from '../area.ts';
 import { refuse, withOrgCheck } from '../area.ts';
 import { day } from '../dates.ts';
-import { pictureAddress } from '../pictures.ts';
+import { fileAddress } from '../pictures.ts';
 import { preparationOf } from './preparation.ts';
 
 /** Whether a service package must, may or can't include a bundle. */
@@ -123,7 +123,7 @@ export const bundles: Area = withOrgCheck({
     const bundle = bundlesOf(db).find(({ id }) => String(id) === params.id);
     if (!bundle) refuse(404, '产品包不存在');
     const picture = (name: string) =>
-      `<p><img src="${pictureAddress(`poster-${bundle.id}${name}`)}"/></p>`;
+      `<p><img src="${fileAddress(`poster-${bundle.id}${name}`)}"/></p>`;
     return {
       ...bundle,
       description: `<p><strong>${bundle.selling_point}</strong></p><p>${bundle.introduce}</p>${picture('a')}<p>开通后由客户经理上门培训，首月免费答疑。</p>${picture('b')}`,

@@ -16,7 +16,7 @@ import {
 } from '../contests.ts';
 import { day, inRange, now } from '../dates.ts';
 import { salesOn } from '../figures.ts';
-import { drawRanking, pictureAddress } from '../pictures.ts';
+import { drawRanking, fileAddress } from '../pictures.ts';
 import { putPicture } from './content.ts';
 
 const lastOrderTime = (db: Db) =>
@@ -123,7 +123,7 @@ export const contestArea: Area = {
       now().slice(0, 16),
       rows.map(({ crowd_name, goal_achievement }) => [crowd_name, `${goal_achievement}%`]),
     );
-    return { thumb_image: pictureAddress(putPicture(picture, db)) };
+    return { thumb_image: fileAddress(putPicture(picture, db)) };
   },
 
   [`GET ${path}/queryShop/:id`]: (call: Call) => {

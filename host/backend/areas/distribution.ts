@@ -5,7 +5,7 @@ import { type DateFilter, day, inPeriod, inRange, month } from '../dates.ts';
 import { guideOrders } from '../guide_figures.ts';
 import { membersCountedAs } from '../member_profiles.ts';
 import { memberNo } from '../members.ts';
-import { pictureAddress } from '../pictures.ts';
+import { fileAddress } from '../pictures.ts';
 import { plusOrder } from '../plus.ts';
 import { seededRandom } from '../random.ts';
 import type { Goods, Member } from '../world.ts';
@@ -145,7 +145,7 @@ export const distribution: Area = {
   'GET /api/group_statistics/product_sharings/:id.json': ({ params, db }) => {
     const goods = db.world.goods.find(({ id }) => String(id) === params.id);
     if (!goods) refuse(404, '商品不存在');
-    return { data: base64Of(pictureAddress(`sheet-${goods.brand}拼团`), db) };
+    return { data: base64Of(fileAddress(`sheet-${goods.brand}拼团`), db) };
   },
 
   'GET /api/plus_member/configs/current.json': () => ({
@@ -154,7 +154,7 @@ export const distribution: Area = {
   }),
   'GET /api/plus_member/configs/recommend_image_qrcode.json': ({ query, user, db }) => {
     if (query.no !== user.staff.no || !query.user_name) refuse(422, '导购信息不正确');
-    const url = pictureAddress('sheet-PLUS会员');
+    const url = fileAddress('sheet-PLUS会员');
     return { image: 'sheet-PLUS会员', url, thumb_image: base64Of(url, db) };
   },
 };

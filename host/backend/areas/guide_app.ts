@@ -3,7 +3,7 @@ import { checkOrg, refuse } from '../area.ts';
 import { inRange, now } from '../dates.ts';
 import { guideFigures } from '../guide_figures.ts';
 import { membersCountedAs } from '../member_profiles.ts';
-import { pictureAddress } from '../pictures.ts';
+import { fileAddress } from '../pictures.ts';
 import { tasksOfToday } from '../routine_tasks.ts';
 
 const shopOf = ({ user, db }: Call) =>
@@ -28,7 +28,7 @@ export const guideApp: Area = {
   'GET /members/guider_summary.json': (call) => {
     const { avatar, name, no } = call.user.staff;
     return {
-      avatar: pictureAddress(avatar),
+      avatar: fileAddress(avatar),
       guider_name: name,
       guider_no: no,
       org_name: call.db.world.org.name,

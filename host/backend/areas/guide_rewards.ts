@@ -5,7 +5,7 @@ import { type DateFilter, day, inPeriod, inRange, month, newestFirst } from '../
 import { commissionOf, guideOrders } from '../guide_figures.ts';
 import { membersCountedAs } from '../member_profiles.ts';
 import { memberByNo, memberNo, type Purchase } from '../members.ts';
-import { pictureAddress } from '../pictures.ts';
+import { fileAddress } from '../pictures.ts';
 import { shopById } from '../world.ts';
 
 interface Reward {
@@ -127,7 +127,7 @@ export const guideRewards: Area = {
         return {
           guider_no: staff.no,
           guider_name: staff.name,
-          avatar: pictureAddress(staff.avatar),
+          avatar: fileAddress(staff.avatar),
           shop_name: shopById(db.world, staff.shop_id).name,
           amount: totalYuan(
             Object.values(rewardKinds).flatMap((listRewards) => listRewards(callOfGuide, covers)),

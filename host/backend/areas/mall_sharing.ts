@@ -1,6 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { drawComposedPoster, pictureAddress } from '../pictures.ts';
+import { drawComposedPoster, fileAddress } from '../pictures.ts';
 import { findTask } from '../share_tasks.ts';
 import { base64Of, pictureOf, putPicture } from './content.ts';
 
@@ -24,7 +24,7 @@ function itemsOf({ params: { folder = '' }, query, db }: Call) {
       code,
       name,
       // The second product has no picture.
-      images: index === 1 ? [] : [{ url: pictureAddress(picture) }],
+      images: index === 1 ? [] : [{ url: fileAddress(picture) }],
     }));
   }
   const names = pageNames[folder] ?? refuse(404, '没有这类页面');
@@ -36,7 +36,7 @@ function itemsOf({ params: { folder = '' }, query, db }: Call) {
       return {
         code,
         name: isPlatform ? `联播：${name}` : name,
-        share_img: pictureAddress(picture),
+        share_img: fileAddress(picture),
       };
     }
     const share_params = { title: `${name}，快来看看`, image: picture, description: '' };
@@ -69,7 +69,7 @@ export const mallSharing: Area = {
 
   'POST /api/vireon/api/open/analysis_micro.json': ({ body }) => {
     if (!String(body?.url).includes('/articles/')) refuse(422, '没有找到这篇微刊');
-    return { title: '换季护肤三步走', image: pictureAddress('banner-换季护肤') };
+    return { title: '换季护肤三步走', image: fileAddress('banner-换季护肤') };
   },
   'POST /api/vireon/api/open/transfer_to_base64.json': ({ body, db }) => {
     if (!body?.url) refuse(422, '缺少图片地址');
@@ -90,7 +90,7 @@ export const mallSharing: Area = {
       { ...avatar_config, name: user.staff.name },
       { ...qrcode_config, text: channel_params.path },
     );
-    const url = pictureAddress(putPicture(poster, db));
+    const url = fileAddress(putPicture(poster, db));
     return { url, thumbnail: url };
   },
   'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json': (call) => {

@@ -1,6 +1,6 @@
 import { type Area, type Call, type Db, paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
-import { pictureAddress } from '../pictures.ts';
+import { fileAddress } from '../pictures.ts';
 import {
   cartGroups,
   cartOf,
@@ -290,8 +290,8 @@ export const ordering: Area = {
       title,
       content: steps.map((text, index) => `<p>${index + 1}. ${text}</p>`).join(''),
       video: {
-        source_url: pictureAddress('video-1'),
-        snapshot_url: pictureAddress(`banner-${title.slice(0, 8)}`),
+        source_url: fileAddress('video-1'),
+        snapshot_url: fileAddress(`banner-${title.slice(0, 8)}`),
       },
     };
   },

@@ -2,7 +2,7 @@ import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { type CheckInActivity, checkInActivities, progressOf, startCheckIn } from '../check_ins.ts';
 import { addMonths, month, now } from '../dates.ts';
-import { pictureAddress } from '../pictures.ts';
+import { fileAddress } from '../pictures.ts';
 import { seededRandom } from '../random.ts';
 import { base64Of } from './content.ts';
 
@@ -25,14 +25,14 @@ function stateOf({ activity, isReached }: Row) {
 const findRecord = (call: Call): Row =>
   recordsOf(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '打卡活动不存在');
 
-const customPicture = pictureAddress('sheet-会员专享');
+const customPicture = fileAddress('sheet-会员专享');
 
 /** The pictures of a check-in: products, a video with products, or a mixture, depending on the activity. */
 function imagesOf({ id }: CheckInActivity, { db }: Call) {
   const { goods } = db.world;
   const products = [0, 1, 2, 3].map((index) => {
     const { code, picture } = goods[(id * 3 + index * 7) % goods.length]!;
-    return { img_type: 'product', product_code: code, url: pictureAddress(picture) };
+    return { img_type: 'product', product_code: code, url: fileAddress(picture) };
   });
   const custom = {
     img_type: 'custom',
@@ -42,10 +42,10 @@ function imagesOf({ id }: CheckInActivity, { db }: Call) {
   };
   const video = {
     img_type: 'video',
-    url: pictureAddress(`poster-${id}`),
-    img_location: { source_url: pictureAddress(`video-${id}`), duration: 26 },
+    url: fileAddress(`poster-${id}`),
+    img_location: { source_url: fileAddress(`video-${id}`), duration: 26 },
   };
-  const plain = { img_type: 'image', url: pictureAddress(`poster-${id}`) };
+  const plain = { img_type: 'image', url: fileAddress(`poster-${id}`) };
   const choices = [products, [video, ...products.slice(0, 2)], [plain, custom, products[0]!]];
   return choices[id % choices.length]!;
 }
@@ -88,7 +88,7 @@ function visitorsOf({ id, activity, visitorCount }: Row, { db }: Call) {
     const isColleague = random.next() < 0.1;
     return {
       id: id * 100 + index,
-      visitor_avatar_url: member.id % 5 ? pictureAddress(`face-${member.id}`) : undefined,
+      visitor_avatar_url: member.id % 5 ? fileAddress(`face-${member.id}`) : undefined,
       visitor_nickname: member.name,
       visitor_mobile: member.phone,
       visit_time: new Date(end - ((end - start) * index) / visitorCount).toISOString(),
@@ -126,10 +126,10 @@ export const productSharing: Area = {
   'GET /api/group_statistics/product_sharing_task_images/:code.json': ({ params, db }) => {
     const goods = db.world.goods.find(({ code }) => code === params.code);
     return goods
-      ? { success: true, data: base64Of(pictureAddress(goods.picture), db) }
+      ? { success: true, data: base64Of(fileAddress(goods.picture), db) }
       : { success: false };
   },
   'GET /content_node/contents/:id/access_base64.json': ({ params, db }) => ({
-    data: base64Of(pictureAddress(params.id!), db),
+    data: base64Of(fileAddress(params.id!), db),
   }),
 };

@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
-import { pictureAddress } from '../pictures.ts';
+import { fileAddress } from '../pictures.ts';
 import { groupedBundles } from './bundles.ts';
 
 const consentOf = (db: Db) =>
@@ -21,7 +21,7 @@ export const retailer: Area = {
   'GET /staffs/query_member_and_retailer.json': ({ query, db }) => {
     const person = db.world.staff.find((one) => one.phone === query.phone);
     return {
-      member: person && { avatar: pictureAddress(person.avatar) },
+      member: person && { avatar: fileAddress(person.avatar) },
       retailer: { logo: db.world.org.logo, sms_gateway_type: 'platform' },
     };
   },

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, Refusal, refuse } from '../area.ts';
-import { pictureAddress } from '../pictures.ts';
+import { fileAddress } from '../pictures.ts';
 
 /** Number of shops with smart screens. */
 const SMART_SHOPS = 4;
@@ -22,9 +22,9 @@ const videos = lessons.map(([name, duration, description], index) => {
     name,
     duration,
     description,
-    snapshot_url: pictureAddress(`poster-${id}`),
+    snapshot_url: fileAddress(`poster-${id}`),
     // For an address with "video" in it, the preview plays a sample video.
-    video_url: pictureAddress(`video-${id}`),
+    video_url: fileAddress(`video-${id}`),
     md5: String(id).padStart(32, '0'),
   };
 });

@@ -11,7 +11,7 @@ interface PillsProps<Value> {
   onWhite?: boolean;
 }
 
-/** A few options in the caller's row, one of them chosen. `PillTabs` draws a whole band. */
+/** A few options, one of them chosen. They stand in a row of the caller, while `PillTabs` draws its own band. */
 export const Pills = <Value extends string>({
   options,
   chosen,

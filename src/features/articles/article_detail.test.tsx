@@ -2,7 +2,7 @@ import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import type { BackendRequest } from '#host/backend/index.ts';
-import { pictureAddress } from '#host/backend/pictures.ts';
+import { fileAddress } from '#host/backend/pictures.ts';
 import { expectText, press } from '#host/testing.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { openArticles } from './testing';
@@ -145,7 +145,7 @@ test('an article that was taken off line shows what else there is to read', asyn
 });
 
 test('a picture opens in the viewer, and the video in the player', async () => {
-  const picture = (id: string) => `<p><img src="${pictureAddress(id)}"/></p>`;
+  const picture = (id: string) => `<p><img src="${fileAddress(id)}"/></p>`;
   const content = `${picture('poster-1')}<p>字</p>${picture('poster-2')}`;
   const answer = { id: 7, title: '图', state: 'online', content, video, ...offer };
   const { calls } = openArticles(

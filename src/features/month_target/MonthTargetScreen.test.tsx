@@ -13,7 +13,7 @@ beforeEach(() => {
   vi.useFakeTimers({
     toFake: ['Date'],
     shouldAdvanceTime: true,
-    // An opening sheet moves with this clock, and is pressed once it stands still. So the clock moves in each frame.
+    // Sheets slide in by this clock. With longer steps, one would seem to stand still, and be pressed too early.
     advanceTimeDelta: 4,
     now: new Date('2024-01-15T10:00:00'),
   });

@@ -62,7 +62,7 @@ function Form({ id, shop: initial, onSaved, openLicences }: FormProps) {
   useConfirmLeave(hasTypedMuch([shop.nickname, shop.address], [initial.nickname, initial.address]));
   const options = { stay: !!onSaved, onSaved };
   const [create, isCreating] = useSaving(createShop, options);
-  const [edit, isEditing] = useSaving(editShop, options);
+  const [edit, isSavingEdit] = useSaving(editShop, options);
 
   const save = async () => {
     const fault = shopFault(shop);
@@ -79,7 +79,7 @@ function Form({ id, shop: initial, onSaved, openLicences }: FormProps) {
       </ScrollView>
       <ActionBar>
         <Button text="取消" onPress={router.back} />
-        <Button type="primary" text="保存" loading={isCreating || isEditing} onPress={save} />
+        <Button type="primary" text="保存" loading={isCreating || isSavingEdit} onPress={save} />
       </ActionBar>
     </View>
   );

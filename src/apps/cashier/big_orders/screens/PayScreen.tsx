@@ -21,7 +21,7 @@ interface PayScreenProps extends PayProps {
   title: string;
 }
 
-/** Collects an `order`, or shows an earlier payment. Each opening with an order creates one trade. */
+/** Collects the payment for an `order`, or shows an earlier payment. Each opening with an order creates one trade. */
 function PayScreen({ payScene, title, order, authCode, earlierId }: PayScreenProps) {
   const { payments } = useSlice({ pay });
   const dispatch = useDispatch();

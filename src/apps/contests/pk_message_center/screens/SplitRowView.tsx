@@ -19,7 +19,7 @@ interface SplitStateProps {
   crowd: SplitCrowd;
 }
 
-/** Tells whether a legion (a group of shops) or a shop has split its target. If not, a press sends a reminder. */
+/** Tells whether a legion (a group of shops) or a shop has split its target. If not, a press sends one reminder. */
 export function SplitState({ contestId, crowd }: SplitStateProps) {
   const { id, name, split_status } = crowd;
   const [remind] = useSaving(remindSplit, { stay: true });

@@ -12,6 +12,7 @@ export const PlusMemberOpenAction = actionGroup({
 
   setSelectedPlusMemberConfig: (config: PlusBuyPlan) => ({ config }),
   setPlusMemberSelectedShop: (shop: Shop) => ({ shop }),
+  /** Whether a guide or a member has referred the customer. The next two actions tell who it was. */
   setPlusMemberSelectedType: (sType: ReferrerType) => ({ sType }),
   setPlusMemberSelectedGuide: (guide: Referrer | null) => ({ guide }),
   setPlusMemberSelectedMember: (member: MemberByPhone | null) => ({ member }),

@@ -63,7 +63,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
     const record = recordOf({ execute: false });
     const outcome = await send(record, { isSilent: true });
     if (!outcome?.answer) return false;
-    // If the answer has no id, the task is created again when it goes to the staff.
+    // The next save updates this draft, or creates another task if the answer had no id.
     setDraft({ ...record, id: record.id ?? outcome.answer.id });
     return true;
   };

@@ -12,7 +12,7 @@ test.each([
   ['10:15', '10:45'],
   // After the last session of the day, the desk still shows that session.
   ['11:00', '10:45'],
-])('at %s the session of %s is next', (time, begin) => {
+])('at %s the desk shows the session of %s', (time, begin) => {
   expect(nextSession(sessions, new Date(`2024-06-12T${time}:00`))?.begin_time).toBe(begin);
 });
 
