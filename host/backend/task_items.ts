@@ -7,7 +7,7 @@ import { seededRandom } from './random.ts';
 import type { SampleItem, SampleTask } from './routine_tasks.ts';
 import { guidesOf } from './world.ts';
 
-/** The indicators that have targets, each with its figure and the field of its target. */
+/** The indicators with monthly targets, each with its figure and the field of its target. */
 const indicators = [
   { code: 'total_sales', name: '销售额', format: 'amount', figure: 'sales', goal: 'sale_goal' },
   {

@@ -66,7 +66,7 @@ export interface SubmitMessages<A> {
   failure?: string;
   /** Label of the button in the alert with the error. 确认 by default. */
   okText?: string;
-  /** Shows an error in another way than by an alert: `Toast.fail`. */
+  /** Shows an error in place of the alert, for example `Toast.fail`. */
   showError?: (message: string) => void;
   /** Returns true for an error that the caller shows itself, such as in `onFailure`. */
   isHandled?: (error: RequestError, action: A) => boolean;

@@ -44,8 +44,8 @@ export function StaffHome({ roleSlices, workbench, tabs = [] }: StaffHomeProps) 
 }
 
 /**
- * The personal menu on this home, and on that of district managers. `MineMenu` gives entries without a `url` an action
- * or a note.
+ * The personal menu on this home, and on that of district managers. The menu recognises entries without a `url` by their
+ * `code`.
  */
 export const staffMenu: MinePageProps['contentTab'] = [
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },

@@ -45,7 +45,7 @@ interface CalendarWindowProps extends CalendarOptions {
   onConfirm: () => void;
 }
 
-/** The full-screen list of months that both calendars share. */
+/** The full-screen list of months in which a day or a range of days is chosen. */
 export function CalendarWindow({
   ref,
   minMonth,

@@ -25,7 +25,7 @@ function MembersScreen({ dashboard, scope, stepper }: MembersProps) {
   const isDistrict = dashboard === 'district';
   const structure = useLoaded(
     memberStructure,
-    // A manager sees the structure of the whole district, whichever shop is chosen for the second card.
+    // A district manager sees the structure of the whole district, whichever shop is chosen for the second card.
     isDistrict ? query && { districtCode: query.districtCode } : query,
   );
   const care = useLoaded(

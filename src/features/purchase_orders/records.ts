@@ -42,7 +42,7 @@ export const orderLine = record({
 export type OrderLine = Answer<typeof orderLine> & {
   /** Whether the return includes the line. */
   checked?: boolean;
-  /** `remain_qty` as it was received, without the pieces that the edited return already includes. */
+  /** The received `remain_qty`, before the pieces of the edited return are added to it. */
   open_qty?: number;
   /** The highest number of pieces that the return can include. */
   max?: number;
@@ -208,6 +208,7 @@ export const repayPlan = record({
   title: text,
   estimated_repay_date: text,
   amount: figure,
+  /** The amount that has been paid back. */
   repay_amount: figure,
   remaining_amount: figure,
 });

@@ -35,14 +35,14 @@ export const guiderSales = loadsList(
   GuiderPerformanceAction,
   'GuiderSales',
   async (query) => {
-    const [{ records, total }, lastSale] = await Promise.all([
+    const [{ records, total }, data] = await Promise.all([
       salesPage(query),
       query.page === 1 ? latestSalesTime(query) : {},
     ]);
-    return { records, total, lastSale };
+    return { records, total, data };
   },
   {
-    done: ({ records, total, lastSale }) => [records, total, lastSale],
+    done: ({ records, total, data }) => [records, total, data],
     ...withLastSalesTime('LOAD_GUIDER_SALES'),
   },
 );

@@ -3,7 +3,7 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DashboardAction, dashboard } from './dashboard';
 
-test("the guide's QR codes are loaded after the figures, but not after a failure", async () => {
+test("the guide's QR codes are loaded after each successful load of the figures", async () => {
   const { backend } = playHost({ user: 'guide' });
   const actionTypes: string[] = [];
   const store = createMiniAppStore({

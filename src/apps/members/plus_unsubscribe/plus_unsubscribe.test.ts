@@ -182,7 +182,7 @@ test('after the refusal "wrong_state" the summary shows again, newly loaded', as
   expect(requests.at(-1)!.path).toBe(`/plus_member/member_info/${card.id}.json`);
 });
 
-test('a new receipt shows once it is recorded', async () => {
+test('a new receipt is recorded, and the details are loaded again', async () => {
   const { db, requests } = await open();
   await press('已退订列表');
   await page.getByRole('button', { name: '查看退订详情' }).first().click();

@@ -13,7 +13,7 @@ import { Clipboard } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
-/** Links to pages of the mall's mini program need it, and so do pictures if all of them carry its code. */
+/** Whether a task links to the mall's mini program, or has only pictures with the program's code. */
 export function needsMiniProgram({ share_params_type, share_params }: ShareTask): boolean {
   const hasPlainPicture = share_params?.images?.some(({ type }) => type === 'image');
   return share_params_type === 'activity' || (share_params_type === 'image' && !hasPlainPicture);

@@ -12,7 +12,7 @@ interface FoundReferrerProps {
   retry: () => void;
 }
 
-/** The result of the search for the member who referred the customer. Unlike guides, members need PLUS for that. */
+/** The result of the search for the member who referred the customer. A member without PLUS can't refer customers. */
 export function FoundReferrer({ search: { loading, error, result }, retry }: FoundReferrerProps) {
   if (loading) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={retry} style={styles.fill} />;

@@ -90,7 +90,7 @@ export const DistributionProductAction = actionGroup({
   resetDistributionProduct: noFields,
 });
 
-/** Loads the products of a channel. Without a `channelId`, the first page is that of the first channel. */
+/** Loads the products of a channel, by default of the first one. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   const isLoad = type === DistributionProductAction.loadDistributionProduct.type;
   // A load always updates the channels to choose from. A refresh needs them only to find the first one.
