@@ -18,7 +18,7 @@ const webEndings = [
 /** Libraries that need a phone. Versions for the browser stand in this folder. */
 const simulated = ['react-native', 'react-native-safe-area-context', 'react-native-video'];
 
-/** Simulates the phone for our own code. Libraries get the web version of React Native. */
+/** Uses the versions for the browser. Our own code gets another `react-native` than libraries do. */
 function phoneRuntime(): Plugin {
   return {
     name: 'phone-runtime',

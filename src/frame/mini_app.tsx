@@ -10,8 +10,8 @@ import { routes } from './routes';
 
 interface MiniAppOptions extends StorePart {
   /**
-   * The first scene and those that are opened by their key, or a function that chooses them for a launch. The mini app
-   * opens with the `initial` scene, or else with the first one.
+   * The scene that the mini app opens with, and those that are opened by their key. It opens with the one marked
+   * `initial`, or else with the first. A function can choose the scenes for each launch.
    */
   scenes: Scene[] | ((launch: Launch) => Scene[]);
 }
@@ -31,7 +31,7 @@ export function beginLaunch(props: LaunchProps): Launch {
  */
 export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   const part: StorePart = { ...options, reducers: { routes, ...options.reducers } };
-  /** The stores of the last user that are not in use. The one used last is at the end. */
+  /** The last user's stores that no open mini app uses. The one left last is at the end. */
   const unusedStores: MiniAppStore[] = [];
   let lastUser: string | undefined;
   const takeStore = (user: string) => {

@@ -61,7 +61,7 @@ function reservationOf(
   const isFar = dayjs(date).diff(dayjs().startOf('day'), 'day') > 2;
   if (next() > (isFar ? 0.25 : 0.65)) return null;
   const own = db.world.members.filter(({ shop_id }) => shop_id === shopId);
-  // The sequence of the pool in the sum keeps a member from being in two pools at the same time.
+  // The choice depends on the pool too, so that no member is in two pools at the same time.
   const member = own[(5 * index + 3 * pool.seq + dayjs(date).date()) % own.length]!;
   const isDeposit = next() < 0.4;
   const begins = dayjs(`${date}T${session.begin_time}`);

@@ -15,7 +15,7 @@ export function ancestors(box: Box): Box[] {
 export const isClipping = ({ view, props }: ViewNode) =>
   /ScrollView/.test(view) || props.overflow === 'hidden';
 
-/** The content of a scrolling view. On iOS the control that refreshes it may stand before it. */
+/** The content of a scrolling view. It is the last child, as on iOS a refresh control may come first. */
 export const scrolledContent = ({ children }: Box): Box | undefined => children.at(-1);
 
 /**

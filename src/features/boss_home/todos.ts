@@ -65,7 +65,7 @@ export type TodoCatalog = keyof TodoCounts;
 interface StaffQuery {
   user: Pick<StaffRecord, 'id' | 'retailer'>;
 }
-/** Without a `catalog` the lists show every catalogue. */
+/** For the to-dos of all catalogues, `catalog` is null or missing, not "total". */
 interface TodoQuery extends StaffQuery, Paging {
   catalog?: string | null;
 }

@@ -30,7 +30,7 @@ export function ProductEntryScreen() {
     if (error) reload();
     sheet.current?.show();
   };
-  const loadingText = error ? '加载失败，请重试' : '加载中...';
+  const titleUntilLoaded = error ? '加载失败，请重试' : '加载中...';
   return (
     <View style={styles.fullScreen}>
       <Bar>
@@ -49,7 +49,7 @@ export function ProductEntryScreen() {
       </ScrollView>
       <ActionSheet
         ref={sheet}
-        title={loaded ? undefined : loadingText}
+        title={loaded ? undefined : titleUntilLoaded}
         actions={standardCategories.map(({ code, name }) => ({
           name,
           callback: () => router.open(hotSalesScene, { params: { categoryCode: code } }),

@@ -91,7 +91,7 @@ test.each<[scan: string, call: keyof typeof goodAnswers, refusal: () => unknown,
   [scanPayment, paymentCheck, () => refuse(422, '收款码已被使用'), '收款码已被使用'],
   [scanPayment, paymentCheck, () => refuse(500, ''), '校验失败，请重新扫码'],
 ])(
-  '%s: when %s refuses, the reason is shown and the last code is cleared',
+  '%s: when %s refuses, the reason is shown and the code scanned before is cleared',
   async (scan, call, refusal, message) => {
     let isRefused = false;
     const [code, shownCode] =

@@ -43,6 +43,7 @@ test('a taken phone number shows the account that has it, and the form stays fil
   await expect.element(field('姓名')).toHaveValue('余晓月');
   await field('手机号').fill('13905710001');
   await saveStaff();
+  // The list of staff is shown again.
   await expect.element(person('陈国栋')).toBeVisible();
   const { staff } = backend.db.world;
   expect(staff.at(-1)).toMatchObject({ no: 'N901', roles: ['region_legal_person'] });

@@ -41,7 +41,7 @@ export function useHomeFigures(scope: Scope) {
   };
 }
 
-/** Loads the statistics of this month for the list of findings, and those of the chosen period. */
+/** Loads the statistics of this month and those of the chosen period, which may be the same. */
 function useStatistics(query: ReturnType<typeof levelQuery>) {
   const queryKey = JSON.stringify(query);
   const [chosen, setChosen] = useState<{ queryKey: string; dateRange: DateRange }>();
@@ -65,8 +65,8 @@ function useStatistics(query: ReturnType<typeof levelQuery>) {
 }
 
 /**
- * Removes `null` and repeated entries, so that no figures are loaded twice: two cards show the same
- * statistics while the user looks at this month.
+ * Removes `null` and repeated entries, so that a refresh loads nothing twice. `monthFigures` are repeated while this
+ * month is the chosen period.
  */
 export const distinctFigures = (...figures: (Figures | null)[]) =>
   [...new Set(figures)].filter((entry) => entry !== null);

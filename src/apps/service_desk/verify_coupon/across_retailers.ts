@@ -1,6 +1,6 @@
 import VerifyCouponApp from './root';
 
-/** Verifies only pickup proofs, but also those of other retailers. */
+/** Verifies pickup proofs of any retailer, but no coupons. */
 export default class AcrossRetailersApp extends VerifyCouponApp {
   protected override acrossRetailers = true;
 }

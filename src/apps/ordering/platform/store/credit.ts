@@ -33,7 +33,7 @@ interface QuotaActivation {
   amount: number;
 }
 
-// `Http` replaces `:orgCode` by the code of the user's organisation.
+// `:orgCode` stands for the code of the user's organisation.
 const postDeposit = endpoint<QuotaActivation>(
   CommerceBackendApiPath,
   'POST /retailers/:orgCode/purchase_orders/auto_create_mortgage_order.json',

@@ -94,8 +94,8 @@ export const tasks = loadsRecord(TaskAction, 'Tasks', requests.queryTasks, {
   clearedBy,
 });
 
-// From its name, `loadsRecord` would take `refreshTask` for the refresh of the open task. But `refreshTask` loads an
-// earlier run, for `previewTask` below, so the open task gets only the other actions.
+// `loadsRecord` finds its actions by their names. It must not find `refreshTask` for the open task, because that action
+// loads an earlier run, for `previewTask` below.
 const { refreshTask, refreshTaskDone, refreshTaskFail, ...openTaskActions } = TaskAction;
 
 /** The task that the user carries out. */
