@@ -59,9 +59,9 @@ export const speakers: Area = {
 
   'GET /api/unipay_backend/api/velora/device': ({ query, db }) => {
     checkOrg(query.org_code, db);
-    const { shop_id: shop } = query;
+    const { shop_id: chosenId } = query;
     return paged(
-      speakersOf(db).filter(({ shop_id }) => !shop || String(shop_id) === shop),
+      speakersOf(db).filter(({ shop_id }) => !chosenId || String(shop_id) === chosenId),
       query,
     );
   },

@@ -98,7 +98,7 @@ test.each<
   ],
   ['accepted', (trade) => Object.assign(trade, { refund_status: 'S' }), null, /^退款中$/],
   ['unknown', (trade) => Object.assign(trade, { refund_status: 'U' }), null, /^系统繁忙请重试$/],
-])('the page shows how the refund has ended: %s', async (_, refund, alert, shown) => {
+])('the page shows the state of a refund that is %s', async (_, refund, alert, shown) => {
   playHostWithScanner({
     'PUT /api/unipay_backend/trade/:number/refund.json': ({ params, db }) =>
       refund(tradesOf(db).find(({ trade_no }) => trade_no === params.number)!),

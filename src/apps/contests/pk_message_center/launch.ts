@@ -4,7 +4,7 @@ import type { Id } from '#store/answer.ts';
 export interface ContestLaunch {
   /** Id of the contest. */
   id: Id;
-  /** One of `Role`. */
+  /** The role of the user, one of `Role` in `features/contests/`. */
   role: number;
   /**
    * Chooses the first scene. 0 to 3 open the split of the target:

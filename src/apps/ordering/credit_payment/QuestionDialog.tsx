@@ -22,7 +22,7 @@ interface QuestionDialogProps {
   children?: ReactNode;
 }
 
-/** Asks a question with two answers, such as whether the user has paid. Only the two buttons close the dialog. */
+/** Asks a question with two answers, such as whether the user has paid. The user can't leave it without an answer. */
 export const QuestionDialog = ({
   visible,
   title,

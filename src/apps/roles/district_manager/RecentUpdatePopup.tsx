@@ -16,7 +16,7 @@ const notes = [
   '修复了一些影响体验的问题',
 ];
 
-/** Update notes about the dashboards. Only the button closes them. */
+/** Update notes about the dashboards. The user can close them only by the button. */
 export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) {
   const [visible, setVisible] = useState(false);
   const hide = () => setVisible(false);

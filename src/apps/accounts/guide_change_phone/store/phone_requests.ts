@@ -14,7 +14,7 @@ import { submitWorker } from '#store/submit.ts';
 import { GuideChangePhoneAction as actions, type PhoneChange } from './actions';
 import { changeWord, findMember } from './member_change';
 
-/** Finds the guide with a phone. Without such a guide the answer has no `phone`. */
+/** Finds the guide who has this phone number. If no guide has it, the answer has no `phone`. */
 const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_phone.json', {
   query: ['phone'],
 }).answers(allowEmpty(record({ phone: text }), {}));

@@ -74,7 +74,7 @@ interface PayButtonProps extends AllocationProps {
 
 function PayButton({ query, allocation, choice }: PayButtonProps) {
   const router = useRouter();
-  // After saving, `createPayment` opens the payments.
+  // `createPayment` saves the choice, and then opens the screen to pay on.
   const [savePayer, isSaving] = useSaving(createPayment, { stay: true });
   const { takesProposal, selected, isUnchanged, canPay } = readChoice(allocation, choice);
   const { id } = query;

@@ -66,7 +66,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
               {unit || '个'}
             </Text>
           )}
-          {/* Goods without stock can still be ordered, unless they are forbidden. */}
+          {/* Only a forbidden line without stock has no stepper. */}
           {!(forbidden && noStock) && (
             <QuantityStepper
               goods={line}

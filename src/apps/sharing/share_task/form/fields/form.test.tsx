@@ -69,7 +69,7 @@ const article = 'https://wechat.sample.test/articles/18';
 const typed: MicroLink = { link: article, title: '我的标题', image_url: '' };
 const lookUp = 'POST /api/vireon/api/open/analysis_micro.json';
 
-test('a failed look-up of the article sets the logo, and leaves what was typed', async () => {
+test("if the article isn't found, the retailer's logo becomes its picture, and the typed title stays", async () => {
   const { values } = open((props) => <Micro {...props} />, typed, {
     [lookUp]: () => refuse(422, '没有找到这篇微刊'),
   });
