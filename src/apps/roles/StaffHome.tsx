@@ -44,7 +44,7 @@ export function StaffHome({ roleSlices, workbench, tabs = [] }: StaffHomeProps) 
 }
 
 /**
- * The personal menu on this home, and on that of district managers. The menu recognises entries without a `url` by their
+ * The personal menu on this home, and on that of district managers. An entry without a `url` is recognised by its
  * `code`.
  */
 export const staffMenu: MinePageProps['contentTab'] = [
