@@ -28,8 +28,8 @@ function NoteRechargeHome() {
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
   // The back-end may book a recharge only a moment after the payment.
   useSceneReturn(allowance.refresh);
-  // After a payment the result screen loads the new balance. Until it arrives, `allowance` still has the old one, so the
-  // figures are read from the slice, which is empty meanwhile.
+  // After a payment the result screen loads the new balance. Until it arrives, `allowance` still has the old one, so
+  // the figures are read from the slice, which is empty meanwhile.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
 
   // `getStaffsLogo` also loads the type of the SMS gateway.
