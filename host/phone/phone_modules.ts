@@ -19,6 +19,7 @@ interface PhoneParts {
   show(dialog: Dialog): void;
   /** Closes a dialog without a press. */
   remove(dialog: Dialog): void;
+  /** False while another app is in front. */
   isInFront(): boolean;
   /** Position and size of a view. */
   boxOf(node: ViewNode): Frame;

@@ -56,6 +56,7 @@ test('a user with several shops picks one, and the last choice is marked', async
     ],
   });
   await press('盘点');
+  // Before any choice, the first shop is marked.
   await expect.element(page.getByRole('radio', { name: '文新店' })).toBeChecked();
   await page.getByRole('radio', { name: '古墩店' }).click();
   await expect
@@ -211,7 +212,7 @@ test('the other tabs can be opened while the applications are loading', async ()
   await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
 });
 
-test('the personal page of staff stays when the picture fails to load', async () => {
+test('the personal page of staff stays when the avatar fails to load', async () => {
   await open({
     'GET /staffs/query_member_and_retailer.json': () => refuse(500, '服务繁忙'),
   });

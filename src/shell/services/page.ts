@@ -4,8 +4,8 @@ import { Notification } from './notification';
 import { ignoreFailure, runPlugin } from './plugin';
 import { withLoadingToast } from './toast';
 
-/** Time at which a page was last opened. */
-let openedAt = 0;
+/** Time of the last `jump`. */
+let jumpedAt = 0;
 /** Longest time that the host app takes to open a page, in milliseconds. */
 const SLOWEST_OPENING = 3000;
 
@@ -13,7 +13,7 @@ export const Page = {
   /** Opens a mini app or a web page. `onOpened` runs when the page is open, `onFailure` if it can't be opened. */
   jump(path: string, onOpened?: () => void, onFailure?: () => void): void {
     pausePresses();
-    openedAt = performance.now();
+    jumpedAt = performance.now();
     const opening =
       Platform.OS === 'ios'
         ? runPlugin('ApplicationStack', 'pageJump', ['web', { path }])
@@ -27,8 +27,8 @@ export const Page = {
     );
   },
 
-  /** Whether a page was opened after the time `since`, and must have appeared by now. */
-  hasOpened: (since: number) => openedAt > since && performance.now() - openedAt > SLOWEST_OPENING,
+  /** Whether there was a `jump` after the time `since`, and its page must have opened by now. */
+  hasOpened: (since: number) => jumpedAt > since && performance.now() - jumpedAt > SLOWEST_OPENING,
 
   /** Closes the mini app. */
   back(): void {

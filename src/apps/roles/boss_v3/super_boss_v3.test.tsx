@@ -100,7 +100,7 @@ test('a failed log-out shows an error and can be repeated', async () => {
 test('a boss can log out even if the counters fail to load', async () => {
   const counters = 'GET /gbj/api/global_backend/velora/statistic.json';
   const answers = { [counters]: () => refuse(401, '登录已过期') };
-  // The mini app has kept the counters of the user in the earlier tests, so another user opens it.
+  // The store still has the counters from the earlier tests. Another user gets a new store.
   const { calls } = await openRoleApp('SuperBossV3', { answers, user: 'admin' }, { state: 'MINE' });
   await expectText(/登录已过期/);
   await press('退出登录');

@@ -35,7 +35,7 @@ export const microInfo = loadsRecord(
  */
 export const appletCode = loadsRecord(AppletCodeAction, 'AppletCode', async () => ({ url: '' }));
 
-/** Whether the user may open a menu as a shopping guide. */
+/** Whether the user counts as a shopping guide for the menu with this code. */
 export const checkMenu = loadsRecord(
   CheckMenuAction,
   'CheckMenu',

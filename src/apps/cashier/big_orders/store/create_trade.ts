@@ -123,7 +123,7 @@ function* followPayment(payment: OpenPayment): SagaSteps {
       yield put(PayAction.cancelPayFail(id, saveErrorText(error, '取消订单失败')));
     },
   });
-  // Without a final status, the cashier has cancelled the trade.
+  // `trade` is undefined if the cashier has cancelled it.
   if (trade?.state === 'TRADE_SUCCESS') yield put(PayAction.payDone(id, trade));
   else if (trade?.state === 'TRADE_FAILED') yield put(PayAction.payFail(id, trade));
   else yield put(PayAction.cancelPayDone(id));
