@@ -89,7 +89,7 @@ export function Swiper({
         showsVerticalScrollIndicator={false}
         removeClippedSubviews={removeClippedSubviews}
         scrollEventThrottle={16}
-        // Phones can scroll only once the pages are laid out.
+        // Phones can't scroll before the pages are laid out.
         onContentSizeChange={alignPage}
         {...handlers}
       >

@@ -8,7 +8,7 @@ const root = '/cbj/api/commerce_backend';
 test.each([
   ['an unsigned contract hides the orders of a distributor', 'distribution', false, false, 1],
   ['a signed contract shows the orders of a distributor', 'review', true, true, 2],
-  ['a retailer sees its orders without a contract', 'retailer', false, true, 1],
+  ['a retailer sees its orders without signing a contract', 'retailer', false, true, 1],
 ])('%s', async (_, scene, isSigned, areShown, requestCount) => {
   const { requests } = playHost({
     answers: { 'GET /velora/:partner/contracts/check': () => ({ result: isSigned }) },

@@ -13,7 +13,7 @@ import {
   waitForLateAnswer,
 } from '#host/testing.tsx';
 
-const FREE_PHONE = '13612345678';
+const UNUSED_PHONE = '13612345678';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const field = page.getByPlaceholder('请输入用户完整手机号');
@@ -61,23 +61,23 @@ async function dismiss(message: string | RegExp) {
   await alert.getByRole('button').click();
 }
 
-test('a free phone is given to the guide and to the member card', async () => {
+test('an unused phone number is saved for the guide and on the member card', async () => {
   const { requests, oldPhone, memberNumberOf } = await open();
-  await check(FREE_PHONE);
+  await check(UNUSED_PHONE);
   await expectText('修改后的会员号为：506');
   clearList(requests);
   await button('确认').click();
   await expect.element(field).toHaveValue('');
   await expectText('导购信息已经更换成功，修改会员信息已在后台进行啦~');
   const member = { name: '何嘉怡', phone: oldPhone, member_no: '506', display_no: 'VIPN506' };
-  const detail = { type: 'change_phone', params: { member, old: oldPhone, new: FREE_PHONE } };
+  const detail = { type: 'change_phone', params: { member, old: oldPhone, new: UNUSED_PHONE } };
   // The member card is changed right after the guide, without another request in between.
   expect(requests.slice(0, 2).map(({ method, body }) => [method, body])).toEqual([
-    ['PUT', { id: 506, new_phone: FREE_PHONE }],
+    ['PUT', { id: 506, new_phone: UNUSED_PHONE }],
     ['POST', { detail }],
   ]);
-  await expectText(FREE_PHONE);
-  expect(await memberNumberOf(FREE_PHONE)).toBe('506');
+  await expectText(UNUSED_PHONE);
+  expect(await memberNumberOf(UNUSED_PHONE)).toBe('506');
 });
 
 test('if a member has the new phone, the cards are merged under the number of the guide’s card', async () => {
@@ -126,7 +126,7 @@ test('nothing changes if another guide has the new phone', async () => {
 test('a guide without member data is stopped before anything changes', async () => {
   const { backend, changes } = await open();
   interceptRequests(backend, /search_user_info/, () => ({ status: 200, body: {} }));
-  await check(FREE_PHONE);
+  await check(UNUSED_PHONE);
   await expectText('您的会员信息不存在或者正在再处理中，可稍后再试~');
   expect(changes()).toEqual([]);
 });
@@ -134,13 +134,13 @@ test('a guide without member data is stopped before anything changes', async () 
 test('the confirmation names the checked phone, even if another was typed since', async () => {
   const { backend, changes } = await open();
   const answer = holdRequests(backend, /^/);
-  await check(FREE_PHONE);
+  await check(UNUSED_PHONE);
   await field.fill('13612345679');
   answer();
-  await expectText(`确定更改手机号为：${FREE_PHONE}`);
+  await expectText(`确定更改手机号为：${UNUSED_PHONE}`);
   await button('确认').click();
   await expectText('已在后台进行');
-  expect(changes()[0]).toMatchObject({ new_phone: FREE_PHONE });
+  expect(changes()[0]).toMatchObject({ new_phone: UNUSED_PHONE });
 });
 
 test.each(['search_user_info', 'find_guide_by_phone', 'change_phone'])(
@@ -148,7 +148,7 @@ test.each(['search_user_info', 'find_guide_by_phone', 'change_phone'])(
   async (part) => {
     const { breakNext, changes, memberNumberOf } = await open();
     breakNext(part);
-    await check(FREE_PHONE);
+    await check(UNUSED_PHONE);
     if (part === 'change_phone') {
       await button('确认').click();
       await dismiss('网络不给力');
@@ -156,19 +156,19 @@ test.each(['search_user_info', 'find_guide_by_phone', 'change_phone'])(
       await expectText('网络不给力');
       await expect.element(popup).not.toBeInTheDocument();
     }
-    await expect.element(field).toHaveValue(FREE_PHONE);
+    await expect.element(field).toHaveValue(UNUSED_PHONE);
     expect(changes()).toHaveLength(0);
-    await change(FREE_PHONE);
+    await change(UNUSED_PHONE);
     await expectText('已在后台进行');
-    expect(await memberNumberOf(FREE_PHONE)).toBe('506');
+    expect(await memberNumberOf(UNUSED_PHONE)).toBe('506');
   },
 );
 
 test('a new phone can be confirmed only after the search for its member card', async () => {
   const { breakNext, changes, otherMember } = await open();
-  await check(FREE_PHONE);
+  await check(UNUSED_PHONE);
   await button('取消').click();
-  await expect.element(field).toHaveValue(FREE_PHONE);
+  await expect.element(field).toHaveValue(UNUSED_PHONE);
 
   // The search for the first phone has succeeded, but doesn't count for the second one.
   breakNext(`value=${otherMember.phone}`);
@@ -184,11 +184,11 @@ test('a new phone can be confirmed only after the search for its member card', a
 test('a guide who failed to load after the change can be loaded again', async () => {
   const { breakNext } = await open();
   breakNext('find_guide_by_user_id');
-  await change(FREE_PHONE);
+  await change(UNUSED_PHONE);
   await expectText('已在后台进行');
   await button('知道了').click();
   await button('重新加载').click();
-  await expectText(FREE_PHONE);
+  await expectText(UNUSED_PHONE);
 });
 
 test('the app closes when the guide fails to load', async () => {
@@ -212,9 +212,9 @@ test.each([
   [{ success: false }, '更换失败'],
 ])('a change answered with %o is a failure', async (body, shown) => {
   const { changes } = await open({ 'PUT /guides/:id/change_phone.json': () => body });
-  await change(FREE_PHONE);
+  await change(UNUSED_PHONE);
   await dismiss(shown);
-  await expect.element(field).toHaveValue(FREE_PHONE);
+  await expect.element(field).toHaveValue(UNUSED_PHONE);
   expect(changes()).toHaveLength(1);
 });
 
@@ -229,7 +229,7 @@ test('in landscape the confirmation still shows its buttons', async () => {
   await page.viewport(667, 320);
   try {
     await open();
-    await check(FREE_PHONE);
+    await check(UNUSED_PHONE);
     await expectText('注意线下ERP会员手机号也需要同步修改');
     for (const name of ['取消', '确认']) {
       await expect.poll(() => isReachable(button(name).element())).toBe(true);
@@ -243,7 +243,7 @@ test('the result of a check does not show after the screen was left', async () =
   const { backend } = await open();
   interceptRequests(backend, /search_user_info/, () => ({ status: 200, body: {} }));
   const answer = holdRequests(backend, /search_user_info/);
-  await check(FREE_PHONE);
+  await check(UNUSED_PHONE);
   await expectText('正在查询您的会员信息...');
   closeMiniApp();
   answer();

@@ -21,8 +21,8 @@ const contract = record({
   /** 0 for an unsigned contract, 3 for a void one. */
   state: figure,
   /**
-   * True for a contract that is only on paper, false for one that opens at `preview_url`. If it is missing, the scanned
-   * pages open, or `preview_url` if there are none.
+   * True: the contract is only on paper. False: it opens at `preview_url`. Missing: its scanned pages open, or
+   * `preview_url` if it has none.
    */
   offline: withDefault(flag, undefined),
   /** Content ids of the scanned pages. */

@@ -304,7 +304,7 @@ test('after a change of shop the customers of the previous shop are gone', async
   await expect.element(page.getByText('会员名:陈女士')).not.toBeInTheDocument();
 });
 
-test('the simpler home shows how many sessions of each pool are booked, and the settings to everybody', async () => {
+test('`SwimRecentScreen` counts the booked sessions of each pool, and offers the settings to everybody', async () => {
   playDesk({
     'GET /swim_reservation/configuration.json': () => ({ is_manager: false, shops }),
     'GET /swim_reservation/shops/:shop/pools.json': () => [

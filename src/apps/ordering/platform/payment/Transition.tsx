@@ -31,7 +31,8 @@ export function Transition({ ref, pay }: TransitionProps) {
   const hide = () => setOrder(null);
   useImperativeHandle(ref, () => ({
     async showIfNeeded(next) {
-      if (await markFirstLoan('eos_loan')) setOrder(next);
+      const isFirstLoan = await markFirstLoan('eos_loan');
+      if (isFirstLoan) setOrder(next);
       else pay(next);
     },
     show: setOrder,
