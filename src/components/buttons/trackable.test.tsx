@@ -30,6 +30,22 @@ test.each([TrackableText, TrackableTouchableOpacity])(
   },
 );
 
+test('a press that waits for an answer ignores further presses', async () => {
+  const neverAnswered = () => {
+    calls('press');
+    return new Promise(() => {});
+  };
+  draw(
+    <TrackableTouchableOpacity onPress={neverAnswered}>
+      <Text>保存</Text>
+    </TrackableTouchableOpacity>,
+  );
+  await page.getByText('保存').click();
+  // Without `force` the click would wait until the area can be pressed.
+  await page.getByText('保存').click({ force: true });
+  expect(calls).toHaveBeenCalledOnce();
+});
+
 test('tabs report presses and run the handler, except for the current tab', async () => {
   const tabs = [
     { label: '全部', index: 0, event: 'all' },

@@ -4,7 +4,7 @@ export interface TrackableProps {
   /** Name of the analytics event that a press reports. */
   event?: string;
   properties?: Record<string, unknown>;
-  onPress?: () => void;
+  onPress?: () => unknown;
 }
 
 /** Makes a press handler that first reports the press to the usage analytics. */
@@ -15,5 +15,5 @@ export const trackedPress =
       console.info('Event:', event);
       Dudod.uploadDudodInfo(event, properties);
     }
-    onPress?.();
+    return onPress?.();
   };
