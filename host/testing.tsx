@@ -13,7 +13,7 @@ import {
 } from './backend/index.ts';
 import { Alert, cancelAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
-import { closeMiniApp, installHostApp, openApps, openLink } from './browser/play_host.ts';
+import { appStack, closeMiniApp, installHostApp, openLink } from './browser/play_host.ts';
 import { closeSheets } from './browser/sheets.tsx';
 import type { HostApp, HostFunctions, PhonePlatform } from './modules/index.ts';
 
@@ -253,7 +253,7 @@ export function answerAlerts(choose: (buttons: (string | undefined)[]) => string
 
 afterEach(async () => {
   changeAppState('active');
-  while (openApps.length) closeMiniApp();
+  while (appStack.length) closeMiniApp();
   const wait = (time?: number) => new Promise((done) => setTimeout(done, time));
   // On Android `Notification` opens its dialog again when the mini app closes.
   await wait();

@@ -59,7 +59,7 @@ export interface PlusBenefits {
   /** Ten beans are worth one yuan. Spent ones are negative. */
   beans: { id: string; amount: number; order_no: string; time: string }[];
   /** The member's rewards for recommending PLUS to friends. */
-  cashbacks: { friend: Member; price: number; failed: boolean; shop_id: number; time: string }[];
+  cashbacks: { price: number; failed: boolean; shop_id: number; time: string }[];
   /** Group purchases made through the member. */
   groups: {
     order_no: string;
@@ -138,11 +138,10 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
   const friends = db.world.members.filter(
     ({ id, guide_id }) => guide_id === member.guide_id && id !== member.id,
   );
-  const cashbacks = friends.slice(0, random.between(0, 4)).map((friend, index) => ({
-    friend,
+  const cashbacks = friends.slice(0, random.between(0, 4)).map(({ shop_id }, index) => ({
     price: 1990,
     failed: index === 2,
-    shop_id: friend.shop_id,
+    shop_id,
     time: `${since} 1${index}:30:00`,
   }));
   const groups = friends.slice(4, 4 + random.between(0, 6)).flatMap((friend, index) => {

@@ -3,7 +3,7 @@ import { linkParams } from '../modules/index.ts';
 import { type Choices, optionsFor } from './choices.ts';
 import { device } from './device.ts';
 import { Launcher } from './Launcher.tsx';
-import { type OpenApp, openApps, watchOpenApps } from './play_host.ts';
+import { appStack, type OpenApp, watchOpenApps } from './play_host.ts';
 import { useStatusBar } from './status_bar.tsx';
 
 interface HostPageProps {
@@ -22,7 +22,7 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
     addEventListener('resize', measure);
     return () => removeEventListener('resize', measure);
   }, []);
-  const topApp = useSyncExternalStore(watchOpenApps, () => openApps.at(-1));
+  const topApp = useSyncExternalStore(watchOpenApps, () => appStack.at(-1));
   const chooser = <Chooser choices={choices} onChoose={onChoose} />;
 
   return (

@@ -1,6 +1,6 @@
 import { linkIn } from './choices.ts';
 import { nameOf } from './mini_apps.ts';
-import { closeMiniApp, openApps, openLink, watchOpenApps } from './play_host.ts';
+import { appStack, closeMiniApp, openLink, watchOpenApps } from './play_host.ts';
 import { pressBackKey } from './react_native.ts';
 import { dismissSheet } from './sheets.tsx';
 
@@ -9,7 +9,7 @@ import { dismissSheet } from './sheets.tsx';
  * launcher.
  */
 export function pressBack() {
-  if (!dismissSheet() && !pressBackKey() && openApps.length) closeMiniApp();
+  if (!dismissSheet() && !pressBackKey() && appStack.length) closeMiniApp();
 }
 
 /**
@@ -23,7 +23,7 @@ export function followBrowserHistory(addressOf: (link?: string) => string) {
   history.replaceState(null, '', addressOf());
 
   const updateHistory = () => {
-    const top = openApps.at(-1);
+    const top = appStack.at(-1);
     document.title = (top && nameOf(top.key)) ?? '小程序预览';
     // Only the entry of a mini app has a state.
     const isAtLauncher = !history.state;
@@ -39,12 +39,12 @@ export function followBrowserHistory(addressOf: (link?: string) => string) {
   addEventListener('popstate', ({ state }) => {
     const isAtLauncher = !state;
     if (isAtLauncher) {
-      isReturning = openApps.length > 0;
+      isReturning = appStack.length > 0;
       if (isReturning) history.forward();
     } else if (isReturning) {
       isReturning = false;
       pressBack();
-    } else if (!openApps.length) {
+    } else if (!appStack.length) {
       // The browser's forward button opens the mini app again.
       openLink(linkIn(location)!);
     }

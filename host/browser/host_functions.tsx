@@ -11,14 +11,14 @@ import {
 } from '../modules/index.ts';
 import { film, photograph } from './camera.ts';
 import { hostOwnApps } from './mini_apps.ts';
-import { closeMiniApp, openApps, openLink } from './play_host.ts';
+import { appStack, closeMiniApp, openLink } from './play_host.ts';
 import { ask, dismissSheet, toast } from './sheets.tsx';
 
 /** The functions of the host that a user sees and answers, drawn in the browser. */
 export function browserFunctions(backend: Backend): HostFunctions {
   const { world } = backend.db;
   const closeAll = () => {
-    while (openApps.length) closeMiniApp();
+    while (appStack.length) closeMiniApp();
   };
   let isDrawerOpen = false;
 

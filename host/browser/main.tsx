@@ -9,7 +9,7 @@ import { device } from './device.ts';
 import { HostPage } from './HostPage.tsx';
 import { browserFunctions } from './host_functions.tsx';
 import { swipeByMouse } from './mouse.ts';
-import { installHostApp, openApps, openLink } from './play_host.ts';
+import { appStack, installHostApp, openLink } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
 // After an edit, Fast Refresh redraws the open scene. It would reload the page if the file also exports an object such
@@ -45,7 +45,7 @@ function Page() {
     // Each host has its own users, and each platform its own versions.
     if (change.host) chosen.user = '';
     if (change.platform) chosen.version = '';
-    const address = addressOf(chosen, openApps.at(-1)?.link);
+    const address = addressOf(chosen, appStack.at(-1)?.link);
     if (change.network) {
       backend.network = change.network;
       history.replaceState(history.state, '', address);

@@ -58,7 +58,7 @@ export interface OpenApp {
 }
 
 /** The open mini apps. The last one is visible, the covered ones keep their state. */
-export const openApps: OpenApp[] = [];
+export const appStack: OpenApp[] = [];
 const watchers = new Set<() => void>();
 
 /** Calls a function after each change of the open mini apps. Returns a function that stops the calls. */
@@ -68,8 +68,8 @@ export function watchOpenApps(watcher: () => void) {
 }
 
 function updateOpenApps() {
-  openApps.forEach(({ element }, index) => {
-    element.inert = index < openApps.length - 1;
+  appStack.forEach(({ element }, index) => {
+    element.inert = index < appStack.length - 1;
   });
   for (const watcher of watchers) watcher();
 }
@@ -94,7 +94,7 @@ export function openLink(link: string) {
   // Tests draw no phone around the mini apps.
   (document.querySelector('.host-screen') ?? document.body).append(element);
   const app: OpenApp = { key, link, element };
-  openApps.push(app);
+  appStack.push(app);
   updateOpenApps();
   try {
     const initialProps = currentLaunchProps(linkParams(link));
@@ -107,7 +107,7 @@ export function openLink(link: string) {
 }
 
 export function closeMiniApp() {
-  const app = openApps.pop();
+  const app = appStack.pop();
   dismissAlert();
   app?.root?.unmount();
   app?.element.remove();

@@ -11,7 +11,7 @@ export interface SavingOptions<Answer> {
   /** Runs at once after a success, while its message still shows. */
   onSaved?: (answer: Answer) => void;
   /** Returns true for errors after which the form closes too, because nothing is left to save. */
-  closesAfter?: (error: RequestError) => boolean;
+  closesAfterError?: (error: RequestError) => boolean;
 }
 
 /**
@@ -23,7 +23,7 @@ export interface SavingOptions<Answer> {
  */
 export function useSaving<Args extends unknown[], Answer = unknown>(
   saving: ((...args: Args) => AnyAction) | { send: (...args: Args) => object; answer?: Answer },
-  { stay = false, onSaved, closesAfter }: SavingOptions<Answer> = {},
+  { stay = false, onSaved, closesAfterError }: SavingOptions<Answer> = {},
 ): [save: (...args: Args) => Promise<Outcome<Answer> | undefined>, isSaving: boolean] {
   const dispatch = useDispatch();
   const router = useRouter();
@@ -45,7 +45,7 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
     setSaving(false);
     // With `stay`, `onSaved` may leave the scene, so it runs when the scene is no longer blocked.
     if (!outcome.error && stay) onSaved?.(outcome.answer);
-    const isOver = outcome.error ? closesAfter?.(outcome.error) : !stay;
+    const isOver = outcome.error ? closesAfterError?.(outcome.error) : !stay;
     if (isOver) router.close();
     return outcome;
   };

@@ -126,7 +126,7 @@ export const legalContracts: Area = withOrgCheck({
   },
 });
 
-/** Requests without a retailer, and web pages of the platform. Opening a page signs the contracts on it. */
+/** Paths without `:org`, and web pages of the platform. Opening a page signs the contracts on it. */
 export const contractPages: Area = {
   'GET /api/contract-center/fadada/definitions/business/view.json': () => ({
     pdf_path: '/h5-vue-redirect/contract_view.html?template=business',

@@ -10,13 +10,14 @@ import { plusCards, unsubscriptions } from '../plus.ts';
 import { shopById } from '../world.ts';
 import { groupOrderRow } from './distribution.ts';
 
-/** The benefits of a current or a cancelled membership. */
-function benefitsOf({ params, db }: Call) {
+/** A current or a cancelled membership. */
+function membershipOf({ params, db }: Call) {
   const { scope, id } = params;
   const memberships = scope === 'member_info' ? plusCards(db) : unsubscriptions(db);
-  const membership = memberships.find((one) => String(one.id) === id);
-  return (membership ?? refuse(404, '没有该会员的权益记录')).benefits;
+  return memberships.find((one) => String(one.id) === id) ?? refuse(404, '没有该会员的权益记录');
 }
+
+const benefitsOf = (call: Call) => membershipOf(call).benefits;
 
 /** Returns the requested page of the rows, and turns each row into its answer. */
 function page<Row, Answer>(rows: Row[], { query }: Call, toAnswer: (row: Row) => Answer) {
@@ -35,18 +36,20 @@ export const plusBenefits: Area = {
       );
     return { items, total: items.length };
   },
-  'GET /plus_member/:scope/referrer_info/:id.json': (call) =>
-    page(
-      benefitsOf(call).cashbacks,
+  'GET /plus_member/:scope/referrer_info/:id.json': (call) => {
+    const { member, benefits } = membershipOf(call);
+    return page(
+      benefits.cashbacks,
       call,
-      ({ friend, price, failed, shop_id, time }): Cashback => ({
+      ({ price, failed, shop_id, time }): Cashback => ({
         price: price / 100,
         state: failed ? 'fail' : 'init',
-        phone: friend.phone,
+        phone: member.phone,
         shop: shopById(call.db.world, shop_id).name,
         execute_time: time,
       }),
-    ),
+    );
+  },
   'GET /plus_member/:scope/bean_info/:id.json': (call) =>
     page(
       benefitsOf(call).beans,

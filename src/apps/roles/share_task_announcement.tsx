@@ -17,7 +17,7 @@ export const ShareTaskAnnouncement = ({ onClose }: { onClose: () => void }) => (
 );
 
 /** A copy of the workbench entry of the share tasks, to show users where to find it. */
-export const ShareTaskEntryCopy = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+export const ShareTaskEntryReplica = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[local.entry, style]}>
     <Glyph name="share-variant" size={22} color={Theme.WHITE} />
     <Text style={local.entryText}>分享任务</Text>

@@ -123,7 +123,7 @@ test('a note that needs a text can be sent with only blanks', async () => {
 });
 
 test('a refusal closes the form when nothing is left to save', async () => {
-  const { end } = await open({ closesAfter: ({ code }) => code === 'wrong_state' });
+  const { end } = await open({ closesAfterError: ({ code }) => code === 'wrong_state' });
   await submit.click();
   end({ message: '已被处理', code: 'wrong_state' });
   await expectText('已被处理');

@@ -19,7 +19,7 @@ export interface Note {
   images: string[];
 }
 
-export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'closesAfter'> {
+export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'closesAfterError'> {
   title: string;
   /** What the note is about, such as the id of a memo. Each subject has its own draft. */
   subject: unknown;
@@ -68,11 +68,11 @@ function Form({
   onMissing,
   question,
   send,
-  closesAfter,
+  closesAfterError,
 }: FormProps) {
   const { contentHost } = useLaunch();
   useConfirmLeave(hasTypedMuch(note.text) || note.images.length > 0);
-  const [save, isSaving] = useSaving(send, { closesAfter });
+  const [save, isSaving] = useSaving(send, { closesAfterError });
   const [submit] = useAsyncAction(async () => {
     if (onMissing && !note.text) return onMissing();
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;

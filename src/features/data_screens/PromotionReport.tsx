@@ -6,7 +6,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type {
-  PromotedActivity,
+  ActivityResults,
   PromotionPlanStatistics,
   PromotionSummary,
 } from '../shop_data/promotion_records';
@@ -40,9 +40,9 @@ interface PromotionReportProps {
   /** The figures of the whole promotion. */
   factsOf: (summary: PromotionSummary) => Fact[];
   /** The items per order, which each mini app labels in its own way. */
-  itemsPerOrderOf: (activity: PromotedActivity) => Fact;
+  itemsPerOrderOf: (activity: ActivityResults) => Fact;
   /** Formats the sales of an activity. */
-  salesOf: (activity: PromotedActivity) => string;
+  salesOf: (activity: ActivityResults) => string;
   /** Shows amounts in 万, and leaves out the column for received amounts. */
   hasShortTables?: boolean;
 }
@@ -166,7 +166,7 @@ const WholeCard = ({ score, facts }: { score?: number; facts: Fact[] }) => (
 );
 
 interface ActivityCardProps {
-  activity: PromotedActivity;
+  activity: ActivityResults;
   sales: string;
   itemsPerOrder: Fact;
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pills } from '#components/bars/Pills.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { PromotedActivity, PromotionSummary } from '../shop_data/promotion_records';
+import type { ActivityResults, PromotionSummary } from '../shop_data/promotion_records';
 import type { Code } from '../shop_data/records';
 import { promotionBopPlanStatistics } from '../shop_data/shop_data';
 import { DataScreen } from './DataScreen';
@@ -67,7 +67,7 @@ const factsOf = (plan: PromotionSummary): Fact[] => [
   ['件单价', withYuanUnit(plan.unit_sales, 0)],
 ];
 
-const itemsPerOrderOf = ({ related_num }: PromotedActivity): Fact => [
+const itemsPerOrderOf = ({ related_num }: ActivityResults): Fact => [
   '连带率',
   formatNumberWithUnit(related_num, 2, '件(个)'),
 ];

@@ -197,6 +197,7 @@ test('the choice of an activity ends when the month changes', async () => {
   await expect.poll(query).toMatch(`publishing_id=${activity.id}`);
   await page.getByRole('tab', { name: '上月' }).click();
   await expect.poll(query).toMatch(`month=${month(-1, '-')}-01`);
+  expect(query()).not.toMatch('publishing_id');
 });
 
 test('an unfolded table of a promotion stays unfolded when the tab changes', async () => {

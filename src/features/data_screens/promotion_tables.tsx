@@ -3,7 +3,7 @@ import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
-import type { PromotedShop, PromotingGuide } from '../shop_data/promotion_records';
+import type { GuideResults, ShopResults } from '../shop_data/promotion_records';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 
@@ -48,7 +48,7 @@ const shop = { title: '门店', width: 80, field: 'shop_name' } as const;
 const sales = { title: '销售额(元)', width: 75, field: 'sales', as: 'money' } as const;
 const received = { title: '实收额(元)', width: 75, field: 'real_amount', as: 'money' } as const;
 
-const shopColumns: Column<PromotedShop>[] = [
+const shopColumns: Column<ShopResults>[] = [
   shop,
   sales,
   received,
@@ -57,7 +57,7 @@ const shopColumns: Column<PromotedShop>[] = [
   { title: '毛利率', width: 46, field: 'profit_rate', as: 'exactPercent' },
 ];
 
-const guideColumns: Column<PromotingGuide>[] = [
+const guideColumns: Column<GuideResults>[] = [
   {
     title: '导购',
     width: 80,

@@ -40,7 +40,10 @@ interface ScopeOptions {
   defaultShop?: ScopeShop;
 }
 
-/** The current shop and district of a dashboard. Loads the user's shops if no screen has requested them yet. */
+/**
+ * The current shop and district of a dashboard. Without a `defaultShop`, loads the user's shops if no screen has
+ * requested them yet.
+ */
 export function useScope(
   dashboard: Dashboard,
   { loadsShops, defaultShop }: ScopeOptions = {},
@@ -88,8 +91,8 @@ export function levelQuery({ query, singleShop }: Scope, scopeType: Level) {
 }
 
 /**
- * For screens that can show a single shop only: if all shops of a district are chosen, the first of them becomes the
- * current shop of the whole dashboard.
+ * While a screen shows a single shop, one has to be chosen: if all shops of a district are chosen, the first of them
+ * becomes the current shop of the whole dashboard.
  */
 export function useSelectSingleShop(
   { dashboard, shop, singleShop }: Scope,

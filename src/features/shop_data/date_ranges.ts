@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-/** The periods that figures can be queried for. The current month and week end today. */
+/** The ranges that figures can be queried for. The current month and week end today. */
 export const DateRanges = {
   CURRENT_MONTH: 'CURRENT_MONTH',
   CURRENT_WEEK: 'CURRENT_WEEK',

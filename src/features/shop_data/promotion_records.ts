@@ -29,14 +29,14 @@ const commonFigures = {
   last_updated_at: text,
 };
 const promotionSummary = record({ ...commonFigures, per_cus_sales: figure, unit_sales: figure });
-const promotedShop = record({ ...commonFigures, shop_name: text });
-const promotingGuide = record({
+const shopResults = record({ ...commonFigures, shop_name: text });
+const guideResults = record({
   ...commonFigures,
   shop_name: text,
   guider_name: text,
   guider_code: text,
 });
-const promotedActivity = record({
+const activityResults = record({
   ...commonFigures,
   label: text,
   description: text,
@@ -57,16 +57,16 @@ const promotedActivity = record({
 export const promotionReport = record({
   conclusions: rows(text),
   summary: promotionSummary,
-  shops_summary: rows(promotedShop),
-  guider_summary: rows(promotingGuide),
-  activity_statistics: rows(promotedActivity),
+  shops_summary: rows(shopResults),
+  guider_summary: rows(guideResults),
+  activity_statistics: rows(activityResults),
 });
 export type PromotionSummary = Answer<typeof promotionSummary>;
-export type PromotedShop = Answer<typeof promotedShop>;
-export type PromotingGuide = Answer<typeof promotingGuide>;
-export type PromotedActivity = Answer<typeof promotedActivity>;
+export type ShopResults = Answer<typeof shopResults>;
+export type GuideResults = Answer<typeof guideResults>;
+export type ActivityResults = Answer<typeof activityResults>;
 /**
- * `activityType` is "all", or one kind of activities within the plan: "brand", "category" or "sku". The kind of the
- * plan itself is its `activity_type`.
+ * `activityType` is the part that was asked for: "all", "brand", "category" or "sku". It isn't the `activity_type` of a
+ * plan, such as "dm" or "hot".
  */
 export type PromotionPlanStatistics = Answer<typeof promotionReport> & { activityType: string };

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReadMark } from '#apps/roles/read_mark.ts';
 import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
-import { ShareTaskAnnouncement, ShareTaskEntryCopy } from '#apps/roles/share_task_announcement.tsx';
+import {
+  ShareTaskAnnouncement,
+  ShareTaskEntryReplica,
+} from '#apps/roles/share_task_announcement.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -21,7 +24,7 @@ export function ShareTaskIntroduction() {
     <View accessibilityViewIsModal style={local.mask}>
       <ShareTaskAnnouncement onClose={close} />
       <Glyph name="arrow-down" size={40} color={Theme.WHITE} />
-      <ShareTaskEntryCopy style={local.entry} />
+      <ShareTaskEntryReplica style={local.entry} />
     </View>
   );
 }

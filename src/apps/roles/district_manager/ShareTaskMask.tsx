@@ -1,6 +1,9 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ShareTaskAnnouncement, ShareTaskEntryCopy } from '#apps/roles/share_task_announcement.tsx';
+import {
+  ShareTaskAnnouncement,
+  ShareTaskEntryReplica,
+} from '#apps/roles/share_task_announcement.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { isEqual } from '#shell/common/is_equal.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -35,7 +38,7 @@ export function ShareTaskMask({ entry, showEntry, onClose }: ShareTaskMaskProps)
           </View>
         )}
       </View>
-      {place && <ShareTaskEntryCopy style={[local.entry, place]} />}
+      {place && <ShareTaskEntryReplica style={[local.entry, place]} />}
     </View>
   );
 }

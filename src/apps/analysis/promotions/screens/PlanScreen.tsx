@@ -4,7 +4,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import type { Fact } from '#features/data_screens/Facts.tsx';
 import { PromotionReport } from '#features/data_screens/PromotionReport.tsx';
-import type { PromotedActivity, PromotionSummary } from '#features/shop_data/promotion_records.ts';
+import type { ActivityResults, PromotionSummary } from '#features/shop_data/promotion_records.ts';
 import type { Code } from '#features/shop_data/records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -64,7 +64,7 @@ const factsOf = (plan: PromotionSummary): Fact[] => [
   ['件单价', inYuan(plan.unit_sales)],
 ];
 
-const itemsPerOrderOf = ({ related_num }: PromotedActivity): Fact => [
+const itemsPerOrderOf = ({ related_num }: ActivityResults): Fact => [
   '连单数',
   Formatter.formatNumberWithUnit(related_num ?? 0, 2, '件(个)'),
 ];

@@ -23,6 +23,7 @@ export function QRPayView({ payment }: { payment: Payment }) {
     case 'TRADE_FAILED':
       return <ResultPages.Error title="收款失败" onBack={back} />;
     default:
+      // Only a trade that couldn't be created gets here.
       return (
         <ResultPages.Error
           title={payment.scene === 'aliPay' ? '提交支付宝订单失败' : '提交分期订单失败'}

@@ -13,6 +13,7 @@ export const cashback = record({
   price: figure,
   /** "fail" if the payment failed, otherwise "init". */
   state: text,
+  /** The phone number of the member, not of the friend. */
   phone: text,
   /** The shop in which the friend opened or renewed PLUS. */
   shop: text,

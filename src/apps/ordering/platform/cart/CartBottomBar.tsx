@@ -29,12 +29,12 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
   const { isCorvan: isDistributor } = useLaunch();
   const [removeItems] = useSaving(removeCartItems, { stay: true });
 
-  function checkOut(defersLoans: boolean) {
+  function checkOut(offersDeferral: boolean) {
     const [shopCart, ...others] = cartsToOrder(shopCarts);
     if (!shopCart) return Toast.info(NOTHING_SELECTED);
     if (others.length) return void Notification.alert('不能同时选择多个经销商进行下单');
     const cartItemIds = shopCart.items.map(({ id }) => id).join(',');
-    router.open(checkoutScene, { cartItemIds, defersLoans });
+    router.open(checkoutScene, { cartItemIds, offersDeferral });
   }
 
   async function remove() {
@@ -44,15 +44,15 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
     await removeItems({ ids: lines.map(({ id }) => id) });
   }
 
-  const checkoutButton = (text: string, defersLoans: boolean) => (
+  const checkoutButton = (text: string, offersDeferral: boolean) => (
     <Button
       round
       size="small"
       type="primary"
-      plain={defersLoans}
+      plain={offersDeferral}
       text={text}
       disabled={isBusy || isDistributor}
-      onPress={() => checkOut(defersLoans)}
+      onPress={() => checkOut(offersDeferral)}
     />
   );
   return (

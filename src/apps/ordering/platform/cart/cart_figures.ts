@@ -51,8 +51,8 @@ export function cartTotals(shopCarts: ShopCart[]) {
   };
 }
 
-/** The quantity of a product that is selected in the cart. */
-export function quantityInCart(shopCarts: ShopCart[], { code, partner_code }: EosProduct): number {
+/** The quantity of a product in the selected lines that can be ordered. */
+export function quantityToOrder(shopCarts: ShopCart[], { code, partner_code }: EosProduct): number {
   const lines = cartsToOrder(shopCarts)
     .filter((shopCart) => shopCart.partner_code === partner_code)
     .flatMap(({ items }) => items.filter(({ product_code }) => product_code === code));

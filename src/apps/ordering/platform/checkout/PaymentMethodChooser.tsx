@@ -19,8 +19,8 @@ import { type CheckoutAccount, type CheckoutInfo, isUsable } from './payment_met
 
 interface PaymentMethodChooserProps {
   info: CheckoutInfo;
-  /** Whether the order also defers earlier loans. It can then be paid only from a credit account. */
-  defersLoans: boolean;
+  /** Whether the buyer can defer earlier loans. The order can then be paid only from a credit account. */
+  offersDeferral: boolean;
   value: PaymentMethod;
   onChange: (method: PaymentMethod) => void;
 }
@@ -29,7 +29,7 @@ const { UNIPAY, OFFLINE_PAY, FINANCE_PAY } = PaymentTypes;
 
 export function PaymentMethodChooser({
   info,
-  defersLoans,
+  offersDeferral,
   value,
   onChange,
 }: PaymentMethodChooserProps) {
@@ -76,7 +76,7 @@ export function PaymentMethodChooser({
       {accounts.length > 0 && (
         <Button link size="small" type="primary" text="申请更多法人额度" onPress={applyForCredit} />
       )}
-      {!defersLoans && (
+      {!offersDeferral && (
         <CellGroup inset title="其他支付方式">
           <Cell
             center

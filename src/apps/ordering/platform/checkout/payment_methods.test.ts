@@ -28,7 +28,7 @@ const account = (id: number, more: object = {}) =>
     ...more,
   })!;
 
-const defersLoans = false;
+const offersDeferral = false;
 
 test.each<[string, object, [disabled: boolean, needsDeposit: boolean]]>([
   ['with enough credit', {}, [false, false]],
@@ -52,7 +52,7 @@ test.each<[string, object, [disabled: boolean, needsDeposit: boolean]]>([
     [true, false],
   ],
 ])('a credit account %s', (_, more, [disabled, needsDeposit]) => {
-  const { accounts } = checkoutInfo(draft, [account(1, more)], defersLoans);
+  const { accounts } = checkoutInfo(draft, [account(1, more)], offersDeferral);
   expect(accounts[0]).toMatchObject({ disabled, needsDeposit });
 });
 
@@ -80,7 +80,7 @@ test.each([
   ['a wallet if the goods can’t be paid with a loan', withoutLoan, [account(1)], 'unipay', 1],
   ['offline payment if wallets aren’t supported', withoutWallet, [], 'offline', undefined],
 ] as const)('the default payment method is %s', (_, order, accounts, type, id) => {
-  const { defaultMethod } = checkoutInfo(order, [...accounts], defersLoans);
+  const { defaultMethod } = checkoutInfo(order, [...accounts], offersDeferral);
   expect([defaultMethod.type, defaultMethod.creditAccount?.id]).toEqual([type, id]);
 });
 
@@ -95,13 +95,13 @@ test.each([
   ['is replaced by a wallet if no account can pay', [usedUpAccount], 'unipay', undefined, 0],
 ] as const)('the chosen credit account %s', (_, accounts, type, id, instalments) => {
   const chosen = { type: 'finance', creditAccount: account(2) } as const;
-  const method = methodOf(chosen, checkoutInfo(draft, [...accounts], defersLoans));
+  const method = methodOf(chosen, checkoutInfo(draft, [...accounts], offersDeferral));
   expect([method.type, method.creditAccount?.id]).toEqual([type, id]);
   expect(instalmentsOf(draft, method)).toBe(instalments);
 });
 
 test('offline payment stays chosen, although a credit account could pay', () => {
-  const method = methodOf({ type: 'offline' }, checkoutInfo(draft, [account(1)], defersLoans));
+  const method = methodOf({ type: 'offline' }, checkoutInfo(draft, [account(1)], offersDeferral));
   expect(method.type).toBe('offline');
   expect(instalmentsOf(draft, method)).toBe(0);
 });

@@ -42,13 +42,13 @@ export interface CheckoutInfo {
 }
 
 /**
- * Finds out which payment methods and credit accounts can pay an order. An order that also defers earlier loans
- * (`defersLoans`) is always paid with a loan.
+ * Finds out which payment methods and credit accounts can pay an order. With `offersDeferral` the order is always paid
+ * with a loan.
  */
 export function checkoutInfo(
   { items, total_amount }: OrderDraft,
   creditAccounts: CreditAccount[],
-  defersLoans: boolean,
+  offersDeferral: boolean,
 ): CheckoutInfo {
   const accounts = creditAccounts
     .map((account) => checkoutAccount(account, total_amount))
@@ -56,7 +56,7 @@ export function checkoutInfo(
   const supportFinance = items.every((item) => item.is_support_finance);
   const supportUnipay = items.every((item) => item.is_support_unipay);
   const creditAccount = accounts.find(isUsable);
-  const isLoan = defersLoans || (supportFinance && creditAccount);
+  const isLoan = offersDeferral || (supportFinance && creditAccount);
   const typeWithoutLoan = supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY;
   const defaultMethod = {
     type: isLoan ? PaymentTypes.FINANCE_PAY : typeWithoutLoan,

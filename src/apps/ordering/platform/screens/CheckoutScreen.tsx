@@ -32,14 +32,14 @@ import { orderDetailScene } from './OrderDetailScreen';
 interface CheckoutProps {
   /** Ids of the cart lines to order: "1,2,3". */
   cartItemIds: string;
-  /** Whether a part of the new order's loan can be used to pay back earlier loans. */
-  defersLoans: boolean;
+  /** Whether the buyer can use a part of the new order's loan to pay back earlier loans. */
+  offersDeferral: boolean;
 }
 
 const REFRESH_INTERVAL = 30_000;
 
 /** The checkout. Prices, credit and addresses are refreshed every 30 seconds, and the buyer's choices stay. */
-function CheckoutScreen({ cartItemIds, defersLoans }: CheckoutProps) {
+function CheckoutScreen({ cartItemIds, offersDeferral }: CheckoutProps) {
   const store = useLoaded(checkout, { cartItemIds });
   const addressStore = useLoaded(addresses, {});
   const isVisible = useContext(SceneVisibleContext);
@@ -56,7 +56,7 @@ function CheckoutScreen({ cartItemIds, defersLoans }: CheckoutProps) {
           draft={draft}
           accounts={accounts}
           savedAddresses={addressStore.result}
-          defersLoans={defersLoans}
+          offersDeferral={offersDeferral}
           refreshControl={pullToRefresh(store, addressStore)}
         />
       )}
@@ -68,7 +68,7 @@ interface CheckoutFormProps {
   draft: OrderDraft;
   accounts: CreditAccount[];
   savedAddresses: Consignee[];
-  defersLoans: boolean;
+  offersDeferral: boolean;
   refreshControl: ReturnType<typeof pullToRefresh>;
 }
 
@@ -76,7 +76,7 @@ function CheckoutForm({
   draft,
   accounts,
   savedAddresses,
-  defersLoans,
+  offersDeferral,
   refreshControl,
 }: CheckoutFormProps) {
   const router = useRouter();
@@ -85,7 +85,7 @@ function CheckoutForm({
   const [address, chooseAddress] = useAddress(savedAddresses);
   const [chosenMethod, chooseMethod] = useState<PaymentMethod>();
   const [deferAmount, setDeferAmount] = useState<number | null>(null);
-  const info = checkoutInfo(draft, accounts, defersLoans);
+  const info = checkoutInfo(draft, accounts, offersDeferral);
   const paymentMethod = methodOf(chosenMethod, info);
 
   async function submit() {
@@ -109,7 +109,7 @@ function CheckoutForm({
           onPress={() => router.open(addressListScene, { onChoose: chooseAddress })}
         />
         <CheckoutItems draft={draft} />
-        {defersLoans && (
+        {offersDeferral && (
           <CellGroup inset>
             <Cell
               title="月结展期设置"
@@ -127,7 +127,7 @@ function CheckoutForm({
         )}
         <PaymentMethodChooser
           info={info}
-          defersLoans={defersLoans}
+          offersDeferral={offersDeferral}
           value={paymentMethod}
           onChange={chooseMethod}
         />

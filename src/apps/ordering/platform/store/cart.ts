@@ -16,7 +16,7 @@ import {
   canDefer,
   cartTotals,
   changedCart,
-  quantityInCart,
+  quantityToOrder,
 } from '../cart/cart_figures';
 import { type Cart, type EosProduct, partnerSetting, shopCart } from '../product_records';
 import { type CartAddition, DeviceCart } from './device_cart';
@@ -119,7 +119,7 @@ export function useCart() {
   );
 }
 
-export const useQuantityInCart = (product: EosProduct) =>
+export const useQuantityToOrder = (product: EosProduct) =>
   useSelector((state: { cart: { result: Cart } }) =>
-    quantityInCart(state.cart.result.items, product),
+    quantityToOrder(state.cart.result.items, product),
   );

@@ -46,7 +46,7 @@ export function TaskItemRemarkModal({
       title={stepItem.name}
       subject={[taskId, stepItem.id, action]}
       send={(remark) => send({ taskId, shopCode, item: { ...latest, remark } })}
-      closesAfter={isAlreadySettled}
+      closesAfterError={isAlreadySettled}
     />
   );
 }

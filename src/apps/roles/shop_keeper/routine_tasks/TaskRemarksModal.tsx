@@ -29,7 +29,7 @@ export function TaskRemarksModal({ taskId }: { taskId: Id }) {
       onMissing={() => void Notification.alert('请填写备注原因！')}
       question="确定要不做这些任务项吗?"
       send={({ text: remark }) => TaskAction.finishedTask({ taskId, remark })}
-      closesAfter={isAlreadySettled}
+      closesAfterError={isAlreadySettled}
     />
   );
 }
