@@ -94,7 +94,7 @@ export const distribution: Area = {
     );
     return { data: { items: rows, total } };
   },
-  /** A group purchase, or an order from the benefits of a PLUS member. */
+  /** A group purchase, or an order that counts among a PLUS member's benefits. */
   'GET /api/group_statistics/group_orders/:id.json': (call) => {
     const { id } = call.params;
     const groupOrder = groupOrders(call).find(({ order }) => order.order_no === id);

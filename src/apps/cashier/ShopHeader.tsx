@@ -25,7 +25,7 @@ export function ShopHeader({ label = '收银门店', required: needsCode, style 
       <Text style={local.label}>{label}</Text>
       <Touchable
         hitSlop={6}
-        // The key opens the scene as the mini app has set it up, for instance with a colour.
+        // Opened by its key, because a mini app may set a colour for this scene.
         onPress={() =>
           router.open<typeof shopSelectScene>('shopSelect', { params: { required: needsCode } })
         }

@@ -55,17 +55,17 @@ const SHORT_LENGTH = 70;
  */
 export function html2json(html?: string | null, short = false): HtmlBlock[] {
   let length = 0;
-  const isFull = () => short && length > SHORT_LENGTH;
+  const isLongEnough = () => short && length > SHORT_LENGTH;
 
   function convert(node: HtmlNode): HtmlBlock {
-    if (isFull()) return { content: '' };
+    if (isLongEnough()) return { content: '' };
     const style = styleOf(node);
     if (node.name === 'img') return { tag: 'img', style, content: addressOf(node) };
     const children = visibleChildren(node);
     if (children.length > 0) return { tag: node.name, style, content: children.map(convert) };
     const text = textOf(node);
     length += text.length;
-    return { tag: 'normal', style, content: isFull() ? `${text}...` : text };
+    return { tag: 'normal', style, content: isLongEnough() ? `${text}...` : text };
   }
 
   return visibleChildren(parseDocument(html ?? '') as HtmlNode).flatMap((node): HtmlBlock[] => {
@@ -74,7 +74,7 @@ export function html2json(html?: string | null, short = false): HtmlBlock[] {
     if (!first) return [];
     // Of an element that starts with a picture, only the picture is shown.
     if (first.name === 'img') return [{ tag: 'img', content: addressOf(first) }];
-    if (isFull() || (short && node.name !== 'p')) return [];
+    if (isLongEnough() || (short && node.name !== 'p')) return [];
     return [convert(node)];
   });
 }

@@ -15,7 +15,10 @@ export interface ContestLaunch {
    * 4 opens the ranking, 5 and 6 the list of contests.
    */
   splitStatus?: number;
-  /** The ranking starts with the legions if this is 0 and the user leads several shops, otherwise with the shops. */
+  /**
+   * The ranking starts with the legions (groups of shops) if this is 0 and the user leads several shops, otherwise with
+   * the shops.
+   */
   splitType?: number;
   shopId?: Id;
   activityName?: string;

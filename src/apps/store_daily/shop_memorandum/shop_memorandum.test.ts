@@ -14,7 +14,7 @@ const MEMO = '明早八点把花篮搬进来';
 const memoField = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
 const remarkField = page.getByPlaceholder('请输入备注内容, 最多100个字...');
 const remarkButtons = page.getByRole('button', { name: '添加备注' });
-const form = page.getByText('新建备忘项', { exact: true });
+const formTitle = page.getByText('新建备忘项', { exact: true });
 
 async function open(answers?: Area, params = {}) {
   const host = playHost({ answers, functions: { takePicture: async () => 'abc' } });
@@ -38,7 +38,7 @@ test('a new memo is saved with its pictures', async () => {
   await press('提交');
   clearList(requests);
   await confirm('确定要创建备忘项吗?');
-  await expect.element(form).not.toBeInTheDocument();
+  await expect.element(formTitle).not.toBeInTheDocument();
   await expectText(MEMO);
   expect(requests[0]).toMatchObject({
     method: 'POST',
@@ -68,7 +68,7 @@ test('a scrolled list moves up to show the new memo', async () => {
   await memoField.fill(MEMO);
   await press('提交');
   await confirm('确定要创建备忘项吗?');
-  await expect.element(form).not.toBeInTheDocument();
+  await expect.element(formTitle).not.toBeInTheDocument();
   await expect.element(page.getByText(MEMO)).toBeInViewport();
 });
 

@@ -26,11 +26,11 @@ export const POSOperationStep = () => (
     }
   >
     <ChangeSummary />
-    <GuidePictures />
+    <InstructionPictures />
   </StepPage>
 );
 
-function GuidePictures() {
+function InstructionPictures() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
   // `StepPage` leaves 12 points free on each side.

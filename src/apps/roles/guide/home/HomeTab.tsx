@@ -68,7 +68,7 @@ export function HomeTab() {
         <MemberFiguresCard
           dashboard={figures}
           awardTypes={knownAwardTypes.keys}
-          onCheckIns={openCheckIns}
+          onOpenActivities={openCheckIns}
         />
         <ExpertCard onOpen={openApp} />
         <JourneyCards records={journeys.result} />

@@ -18,14 +18,14 @@ interface MemberFiguresCardProps {
   dashboard: Figures<{ data: PeriodFigures }>;
   /** The types of awards that the retailer pays. If the list is empty, the card shows no commission. */
   awardTypes: string[];
-  onCheckIns: () => void;
+  onOpenActivities: () => void;
 }
 
 /** The guide's new members and sales in a period. A press on a figure opens the list behind it. */
 export const MemberFiguresCard = memo(function MemberFiguresCard({
   dashboard,
   awardTypes,
-  onCheckIns,
+  onOpenActivities,
 }: MemberFiguresCardProps) {
   const [period, setPeriod] = useState(guidePeriods[0]!.value);
   const open = useOpenFigure(period);
@@ -51,7 +51,7 @@ export const MemberFiguresCard = memo(function MemberFiguresCard({
           销售数据更新于
           {Formatter.formatDateTime(dashboard.data.SS_latest_sales_time, 'M月D日 HH:mm') || '-'}
         </Text>
-        <ArrowLink text="打卡活动" onPress={onCheckIns} />
+        <ArrowLink text="打卡活动" onPress={onOpenActivities} />
       </View>
     </FiguresCard>
   );
