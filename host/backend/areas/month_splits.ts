@@ -93,8 +93,8 @@ function save(call: Call) {
   const isUnchanged = String(splitOf(db, shop, year_month)?.id ?? '') === (params.id ?? '');
   if (!isUnchanged) refuse(422, '该门店的指标已被他人拆分');
   const guideIds = guidesOf(db.world, shop).map(({ id }) => id);
-  const isOwnGuide = ({ guide_id }: GuideTarget) => guideIds.includes(Number(guide_id));
-  if (!guide_targets?.length || !guide_targets.every(isOwnGuide)) {
+  const worksInShop = ({ guide_id }: GuideTarget) => guideIds.includes(Number(guide_id));
+  if (!guide_targets?.length || !guide_targets.every(worksInShop)) {
     refuse(422, '导购不属于该门店');
   }
   const id = splitId(shop);

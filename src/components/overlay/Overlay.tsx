@@ -99,7 +99,7 @@ function DrawnOverlay({
 
   const layer = useContext(LayerContext);
   const isSceneVisible = useContext(SceneVisibleContext);
-  /** Whether the content covers at least half of the status bar. */
+  /** Whether the content reaches under at least half of the status bar. */
   const [isUnderStatusBar, setUnderStatusBar] = useState(false);
   const window = useWindowDimensions();
   const slideFrom = (offset: number) =>

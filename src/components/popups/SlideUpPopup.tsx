@@ -9,7 +9,7 @@ interface SlideUpPopupProps extends Pick<PopupProps, 'ref' | 'title' | 'closeIco
   popupStyle?: StyleProp<ViewStyle>;
 }
 
-/** On a tall phone the panel ends this far below the top, and not at the bottom of the window. */
+/** The lower edge of the panel is at most this far below the top of the window. */
 const MAX_BOTTOM = 560;
 
 /** A panel that slides up. A press beside it doesn't close it. */

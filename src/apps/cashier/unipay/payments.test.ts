@@ -156,8 +156,8 @@ test("the cashier always shows the platform's result, even if requests and answe
         // Nothing was charged if the trade has no number.
         FAIL: !trade || trade.state === 'refused' || trade.state === 'cancelled',
       };
-      const isOwnAmount = !trade || trade.totalFee === totalFee;
-      if (!isTrue[payment.state] || !isOwnAmount) faults.push({ payment, trade: { ...trade } });
+      const isSameAmount = !trade || trade.totalFee === totalFee;
+      if (!isTrue[payment.state] || !isSameAmount) faults.push({ payment, trade: { ...trade } });
     }
   });
 

@@ -34,7 +34,7 @@ test.each<[catalog: string, properties: TodoProperties, link: string]>([
   await expect.poll(() => decodeURIComponent(String(calls.at(-1)?.[1]))).toBe(link);
 });
 
-test('the signing guide shares the link of the to-do that was pressed', async () => {
+test('the signing instructions share the link of the to-do that was pressed', async () => {
   const owner = { name: '周海峰', phone: '13800000002' };
   const url = 'https://velora.sample.test/sign/1';
   const { calls } = await showTodo('finance', {
