@@ -23,7 +23,7 @@ const lists = {
   SimplePagedList: ({ drawRow, ...list }: Props) => (
     <SimplePagedList {...list} load={list.refresh} itemView={drawRow} />
   ),
-  // Only after a failure it has a footer, which offers to repeat the request.
+  // After a failure, even this list shows a button to repeat the request.
   'a list without a footer': ({ drawRow, ...list }: Props) => (
     <SimplePagedList {...list} load={list.refresh} itemView={drawRow} ListFooterComponent={null} />
   ),

@@ -57,7 +57,7 @@ test('a speaker is bound to a payment code and a shop, and appears in the list',
   });
 });
 
-test("the shop of a payment code can't be changed until another code is scanned", async () => {
+test('a shop can be chosen unless the scanned payment code already has one', async () => {
   playScanner([speakerCodes.paymentOfShop, speakerCodes.payment]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');

@@ -12,7 +12,7 @@ import {
   cycleBill,
   cycleBillDetail,
   personAccount,
-  repayment,
+  repaymentText,
   shippedGoodsLine,
 } from './records';
 
@@ -130,12 +130,12 @@ export const ownerBillDetail = loadsList(
 export const getCompanyRepaymentTexts = endpoint<OrgQuery & { line: Id }>(
   CommerceBackendJavaPath,
   `GET ${COMPANY_BILLS_PATH}/{line}/repayment`,
-).answers(rows(repayment));
+).answers(rows(repaymentText));
 /** Like `getCompanyRepaymentTexts`, for a line on the bill of a legal person. */
 export const getOwnerRepaymentTexts = endpoint<OwnerQuery & { line: Id }>(
   CommerceBackendJavaPath,
   `GET ${OWNER_BILLS_PATH}/{line}/repayment`,
-).answers(rows(repayment));
+).answers(rows(repaymentText));
 
 /** Asks the bank for the latest transfers to the credit account with this `id`. */
 export const syncBank = saves(

@@ -143,7 +143,7 @@ export const shippedGoodsLine = record({
 });
 export type ShippedGoodsLine = Answer<typeof shippedGoodsLine>;
 
-export const repayment = record({ repay_description: text });
+export const repaymentText = record({ repay_description: text });
 
 export const isRepayment = ({ type }: CycleBillDetail) =>
   type === 'autonomy_repay' || type === 'unipay_repay';

@@ -34,7 +34,7 @@ export function ContractCue({ id, name }: ContractCueProps) {
   const org_code = retailer.code;
   const returnToPayments = useReturnToPayments(id);
   const [isRefusing, setRefusing] = useState(false);
-  const { sign, isAskingResult, setAskingResult } = useSigningPage((sign_id) => {
+  const { sign, asksUserForResult, setAsksUserForResult } = useSigningPage((sign_id) => {
     const page = urlAppend('/sign_contract_business', {
       org_code,
       sign_id,
@@ -56,7 +56,7 @@ export function ContractCue({ id, name }: ContractCueProps) {
     const { result } = await ifStillHere(
       BusinessContractApi.getSignState({ org_code, name, phone }),
     );
-    setAskingResult(false);
+    setAsksUserForResult(false);
     if (result) returnToPayments();
   }, '查询失败，请稍后重试');
   const [settle, isSettling] = useSaving(settleEarly);
@@ -73,7 +73,7 @@ export function ContractCue({ id, name }: ContractCueProps) {
       />
       {/* Whatever the user answers, only the back-end knows whether the contract is signed. */}
       <QuestionDialog
-        visible={isAskingResult}
+        visible={asksUserForResult}
         title="确认签署结果"
         busy={isChecking}
         no={{ text: '未签署完成', onPress: checkSigning }}

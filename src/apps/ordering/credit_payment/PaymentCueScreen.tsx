@@ -52,7 +52,7 @@ function ReviewCue({ id }: { id?: Id }) {
   const { nick_name, org } = useLaunch().staff;
   const router = useRouter();
   const returnToPayments = useReturnToPayments(id);
-  const { sign: startReview, isAskingResult } = useSigningPage(() =>
+  const { sign: startReview, asksUserForResult } = useSigningPage(() =>
     urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
       org_code: org.code,
       is_annual_verification: true,
@@ -74,7 +74,7 @@ function ReviewCue({ id }: { id?: Id }) {
         onCancel={router.back}
       />
       <QuestionDialog
-        visible={isAskingResult}
+        visible={asksUserForResult}
         title="确认年审结果"
         // Both answers lead back to the payments. Each payment checks whether a review is still due.
         no={{ text: '未完成', onPress: returnToPayments }}

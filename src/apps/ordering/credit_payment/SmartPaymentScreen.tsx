@@ -119,7 +119,7 @@ function OrderPayments({ id, form, back: leadsHome }: SmartPaymentProps & { id: 
       </LoadedView>
       <DownloadAppPopup ref={downloadPopup} />
       <QuestionDialog
-        visible={paying.isAskingResult}
+        visible={paying.asksUserForResult}
         title="确认支付结果"
         // Both answers load the payments again, whose states show the result.
         no={{ text: '取消', onPress: paying.showResult }}

@@ -57,7 +57,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
   const retailer = staff.retailer;
   const org_code = retailer.code;
   const [stepGuide, setStepGuide] = useState<StepGuide | null>(null);
-  const [isAskingResult, setAskingResult] = useState(false);
+  const [asksUserForResult, setAsksUserForResult] = useState(false);
   const [hasOpenedLoanPage, setOpenedLoanPage] = useState(false);
 
   /**
@@ -151,15 +151,15 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
     if (!(await ifStillHere(explainFirstLoan(purchase.buz_type)))) return;
     Page.jump(loanPageUrl({ orgCode: org_code, orderId: id, payment }), () => {
       setOpenedLoanPage(true);
-      setAskingResult(true);
+      setAsksUserForResult(true);
     });
   });
 
   /** Loads the payments again. Their states show the result, whatever the user has answered. */
   const showResult = () => {
-    setAskingResult(false);
+    setAsksUserForResult(false);
     refresh();
   };
 
-  return { pay, isBusy, stepGuide, isAskingResult, showResult, hasOpenedLoanPage };
+  return { pay, isBusy, stepGuide, asksUserForResult, showResult, hasOpenedLoanPage };
 }

@@ -13,12 +13,12 @@ import type { Id } from '#store/answer.ts';
 export const OPENING_TIME = 2000;
 
 /**
- * Starts a signing and opens its web page, whose address `addressOf` returns. `isAskingResult` becomes true while the
- * page covers the mini app. So when the user comes back, the screen already asks how the signing ended.
+ * Starts a signing and opens its web page, whose address `addressOf` returns. `asksUserForResult` becomes true while
+ * the page covers the mini app. So when the user comes back, the screen already asks how the signing ended.
  */
 export function useSigningPage(addressOf: (signId: Id) => string) {
   const { staff } = useLaunch();
-  const [isAskingResult, setAskingResult] = useState(false);
+  const [asksUserForResult, setAsksUserForResult] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const ifStillHere = useStillHere();
@@ -33,10 +33,10 @@ export function useSigningPage(addressOf: (signId: Id) => string) {
       ),
     );
     Page.jump(addressOf(id), () => {
-      timer.current = setTimeout(() => setAskingResult(true), OPENING_TIME);
+      timer.current = setTimeout(() => setAsksUserForResult(true), OPENING_TIME);
     });
   }, '操作失败，请稍后重试');
-  return { sign, isAskingResult, setAskingResult };
+  return { sign, asksUserForResult, setAsksUserForResult };
 }
 
 /** Returns a function that leads back to the payments of the order, or closes the mini app if there is no order. */

@@ -46,7 +46,7 @@ async function openDeposit(host: SimulatedHost) {
   await press('缴纳平台保证金');
 }
 
-test('a double press orders one deposit, for the amount of the credit account', async () => {
+test('a double press orders only one deposit, and the credit account determines its amount', async () => {
   const host = playHost();
   await openDeposit(host);
   // The deposit is a fifth of the credit that it activates.

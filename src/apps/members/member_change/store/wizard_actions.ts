@@ -93,6 +93,7 @@ export const ChangeWizardAction = actionGroup({
   setCardsOfPhone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
 
   changeOfflineMemberPhone: withPhone,
+  /** Finds the cards for an upgrade: all cards of a phone number. */
   searchOfflineMembers: withPhone,
   searchOfflineMembersDone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
   searchOfflineMembersFail: (phone: string, error: string) => ({ phone, error }),

@@ -55,7 +55,7 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
   const [license, setLicense] = useState<License>({ name, address: '', number: '' });
   useConfirmLeave(hasTypedMuch(license, { name }));
   const [isConfirming, setConfirming] = useState(false);
-  const [isAskingResult, setAskingResult] = useState(false);
+  const [asksUserForResult, setAsksUserForResult] = useState(false);
   const showForConfirmation = () => {
     const emptyField = fields.find(({ field }) => !license[field]);
     if (emptyField) Toast.info(`请填写${emptyField.label}`, 1);
@@ -112,13 +112,13 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
           type="primary"
           text="确认去签署"
           style={styles.fill}
-          onPress={isConfirming ? () => setAskingResult(true) : showForConfirmation}
+          onPress={isConfirming ? () => setAsksUserForResult(true) : showForConfirmation}
         />
       </View>
       <QuestionDialog
-        visible={isAskingResult}
+        visible={asksUserForResult}
         title="确认签署结果"
-        no={{ text: '未签署完成', onPress: () => setAskingResult(false) }}
+        no={{ text: '未签署完成', onPress: () => setAsksUserForResult(false) }}
         yes={{ text: '我已签署', onPress: router.close }}
       />
     </ScrollView>
