@@ -11,7 +11,7 @@ interface PillsProps<Value> {
   onWhite?: boolean;
 }
 
-/** A few options, one of them chosen. They stand in a row of the caller, while `PillTabs` draws its own band. */
+/** A few options, one of them chosen. The caller draws the row around them; `PillTabs` draws its own. */
 export const Pills = <Value extends string>({
   options,
   chosen,

@@ -33,9 +33,9 @@ test.each(['hide', 'hideWithoutAnimation'] as const)(
 
 test("the callback runs at once when the popup isn't open", async () => {
   const popup = await open();
-  // The box stands at the lower edge of the window, well below this point.
-  const besideBox = { x: 195, y: 500 };
-  await page.getByRole('button', { name: '关闭弹层' }).click({ position: besideBox });
+  // The box stands at the lower edge of the window.
+  const aboveBox = { x: 195, y: 500 };
+  await page.getByRole('button', { name: '关闭弹层' }).click({ position: aboveBox });
   await expect.element(content).not.toBeInTheDocument();
   const callback = vi.fn();
   popup.hide(callback);

@@ -86,7 +86,7 @@ test('the back-end chooses the range to compare with, such as the city or the pr
   ]);
 });
 
-test('a month without findings gives none, and a report that nobody opened is marked', async () => {
+test('an empty answer is a month without findings, and a report that nobody opened is marked', async () => {
   playHost({
     answers: {
       [`${root}/prominent.json`]: () => null,

@@ -13,15 +13,15 @@ import { districtSelectScene, shopSelectScene } from '../shop_data/pickers';
 import { ImageIcon } from '../shop_data/widgets/pictures';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
 import type { Figures } from './figures';
-import type { Dashboard, Scope } from './scope';
+import type { Scope } from './scope';
 
 interface DataScreenProps {
   scope: Scope;
   title: string;
   /** Adds the name of the current shop or of the current district to the title. */
-  titleWithNameOf?: Dashboard;
+  titleWithNameOf?: 'shop' | 'district';
   /** What the button in the title bar changes: the shop or the district. Null hides the button. */
-  switchTarget?: Dashboard | null;
+  switchTarget?: 'shop' | 'district' | null;
   /** Shows a bar in which a manager chooses the shop. */
   hasShopBar?: boolean;
   /** Choices above the figures that don't scroll, such as the period. */
@@ -97,7 +97,7 @@ const pickers = {
   district: { label: '切换分区', icon: <ImageIcon.ChangeDistrict />, picker: districtSelectScene },
 };
 
-function SwitchButton({ target }: { target: Dashboard }) {
+function SwitchButton({ target }: { target: keyof typeof pickers }) {
   const router = useRouter();
   const { label, icon, picker } = pickers[target];
   return (

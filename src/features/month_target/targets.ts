@@ -1,7 +1,7 @@
 import { Utils } from '#shell/common/utils.ts';
 import type { TargetKind } from './month_target';
 
-/** `highest` is the highest target that can be typed. A higher one is refused with the shop's name and `refusal`. */
+/** A target above `highest` is refused with a message: the shop's name and `refusal`. */
 export const targetKinds = {
   sales: {
     tab: '月销售目标',

@@ -148,7 +148,7 @@ export const productSharingTask = loadsRecord(
   { field: 'record', empty: null, done: (record) => ({ record }) },
 );
 
-/** The visitors who opened the guide's own share, and not a friend's. The list has only one page. */
+/** The visitors who came through the guide's own share, not through a friend's. The list has only one page. */
 export const directVisitors = loadsList(
   ProductSharingTaskActionCreators,
   'DirectVisitors',

@@ -24,7 +24,7 @@ export const ArrowButton = ({ style, ...button }: ArrowLinkProps & { plain?: boo
 
 const sexLabels: Record<string, string> = { 1: '男', 2: '女' };
 
-/** A member's name and phone. `sex` and `birthday` are those of the baby. */
+/** The member's `sex` and `birthday` are those of the baby. */
 export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMember }) {
   const { avatar, name, sex, birthday, tags } = member;
   // The birthday may come with a time.

@@ -24,7 +24,7 @@ async function call(phone: string): Promise<boolean> {
   return isReached;
 }
 
-/** Returns a function that calls the customer and records the call, and whether it is running. */
+/** Calls the customer and records the call: `const [contact, isCalling] = useContact(…)`. */
 export function useContact(
   shopId: Id,
   { id, session_id, member, contacted_by }: SwimReservationRecord,
