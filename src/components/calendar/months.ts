@@ -36,7 +36,7 @@ export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
 export interface DayCell {
   /** Undefined for an empty cell. */
   day?: Day;
-  /** The first day after an empty cell. A range that runs on into it from the month before colours the cell too. */
+  /** For an empty cell, the first day after it. A range that begins earlier and reaches this day colours the cell. */
   nextDay?: Day;
 }
 

@@ -141,6 +141,7 @@ const shareParams = asReceived<ShareParams>({
 });
 
 // `asReceived` keeps these records as they came, because the boss's form sends the whole task back.
+
 /** The answer to a request that saves a task. */
 export const savedTaskAnswer = asReceived<Partial<ShareTask>>();
 export const shareTask = asReceived<ShareTask>({
@@ -159,7 +160,7 @@ export const staffShareTask = record({
   share_text: text,
   share_params_type: text as Shape<ShareParamsType, ShareParamsType>,
   share_params: blankIfMissing(shareParams),
-  /** If the back-end sends none, the list of tasks shows the reward, but the screen for sharing doesn't. */
+  /** Undefined if the back-end sends none. Only some places then show the reward. */
   enable_reward: withDefault(flag, undefined),
   /** A staff member earns the `amount` if at least `condition` visitors are members. */
   reward_config: record({ condition: figure, amount: figure }),

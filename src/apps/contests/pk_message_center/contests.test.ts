@@ -48,7 +48,7 @@ test('a shop manager splits the target over the guides, and a refusal keeps the 
   expect(targets.slice(0, 2)).toEqual([null, '30']);
 });
 
-test('the target is split over the guides also without a shop in the link', async () => {
+test('the split shows the guides also without a shop in the link', async () => {
   const { requests } = playHost({
     user: 'keeper',
     answers: {

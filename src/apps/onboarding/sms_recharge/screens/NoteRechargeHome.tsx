@@ -28,8 +28,7 @@ function NoteRechargeHome() {
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
   // The back-end may book a recharge only a moment after the payment.
   useSceneReturn(allowance.refresh);
-  // After a payment the result screen loads the new balance. Until it arrives, `allowance` still has the old one, so
-  // the figures are read from the slice, which is empty meanwhile.
+  // Read from the slice, because `allowance` would show the old balance until the new one is loaded after a payment.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
 
   // `getStaffsLogo` also loads the type of the SMS gateway.

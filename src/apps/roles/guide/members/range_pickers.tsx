@@ -125,23 +125,23 @@ export interface RangePickerProps {
 }
 
 /** Makes a picker for a range: a field for the start, one for the end, and a button that clears both. */
-const rangePicker = (Field: typeof MonthAgeField, unit: string) =>
+const rangePicker = (Field: typeof MonthAgeField, valueName: string) =>
   function RangePicker({ value: { start, end }, onChange }: RangePickerProps) {
     return (
       <View style={local.row}>
         <Field
           value={start}
-          placeholder={`选择开始${unit}`}
+          placeholder={`选择开始${valueName}`}
           onChange={(value) => onChange({ start: value, end })}
         />
         <View style={local.dash} />
         <Field
           value={end}
-          placeholder={`选择结束${unit}`}
+          placeholder={`选择结束${valueName}`}
           onChange={(value) => onChange({ start, end: value })}
         />
         <Touchable
-          accessibilityLabel={`清除${unit}`}
+          accessibilityLabel={`清除${valueName}`}
           hitSlop={6}
           onPress={() => onChange({ start: null, end: null })}
           style={local.clear}
