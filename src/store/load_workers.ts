@@ -12,7 +12,7 @@ import type {
 } from './request_types';
 import { callCreator, doneAction, failAction, RequestTarget, requestWorker } from './requests';
 
-/** The names of the data that a group loads: `Mine` if it has `loadMineDone` and `loadMineFail`. */
+/** The names of the data that a group loads: `Memos` if it has `loadMemosDone` and `loadMemosFail`. */
 export type LoadedNames<Group> = {
   [Name in keyof Group]: Name extends `load${infer Data}Done` | `refresh${infer Data}Done`
     ? `load${Data}Fail` extends keyof Group

@@ -23,7 +23,7 @@ import { BarLabel, PeriodBar } from './PeriodBar';
 import type { PeriodChoice } from './period';
 
 /**
- * The chosen check-in activity of a month, or the entry for all activities, whose id is null. Loads the month's
+ * The chosen check-in activity of a month. Its id is null unless a single activity is chosen. Loads the month's
  * activities if they aren't in the store. `month` is the first day: "2024-05-01".
  */
 export function useActivity(month: string) {

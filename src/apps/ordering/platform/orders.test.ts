@@ -13,6 +13,8 @@ import { button, ordersOf, pressTab, sentBodies } from './testing';
 
 afterEach(() => vi.restoreAllMocks());
 
+const reactivateMiniApp = () => leavePhoneForHours(0);
+
 test('the detail of a rejected order shows the reason to its distributor', async () => {
   playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
@@ -44,7 +46,7 @@ test.each(['android', 'ios'] as const)(
     await new Promise((done) => setTimeout(done, 5000));
     // By now the page has opened, and the distributor closes it. Android then reactivates the mini app. On iPhones,
     // only the next touch shows that the page has closed.
-    if (platform === 'android') leavePhoneForHours(0);
+    if (platform === 'android') reactivateMiniApp();
     else await title.click();
     await expect.poll(() => notices.elements()).toHaveLength(0);
   },
