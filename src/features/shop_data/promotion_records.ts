@@ -66,7 +66,7 @@ export type ShopResults = Answer<typeof shopResults>;
 export type GuideResults = Answer<typeof guideResults>;
 export type ActivityResults = Answer<typeof activityResults>;
 /**
- * `activityType` is the part that was asked for: "all", "brand", "category" or "sku". It isn't the `activity_type` of a
- * plan, such as "dm" or "hot".
+ * `activityType` is the kind of activities that was asked for: "all", "brand", "category" or "sku". It isn't the
+ * `activity_type` of a plan, such as "dm" or "hot".
  */
 export type PromotionPlanStatistics = Answer<typeof promotionReport> & { activityType: string };

@@ -5,7 +5,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useSlice } from '#store/hooks.ts';
 import { changeWizard, type WizardData } from '../store/change_wizard';
 import type { ChangeType } from '../store/wizard_actions';
-import { ChangedCards } from './ChangedCards';
+import { CardsToChange } from './CardsToChange';
 
 /** The type that the user sees: a change to a phone that another member already has is a merge. */
 export const effectiveType = ({
@@ -35,7 +35,7 @@ export function ChangeSummary() {
         <Sentence
           words={['对手机号为', retainedPhone, '的', cards.length, '张会员卡进行升级操作']}
         />
-        <ChangedCards />
+        <CardsToChange />
         <Sentence words={['保留会员号为', retainedMemberNo, '的会员卡']} />
       </>
     );
@@ -44,7 +44,7 @@ export function ChangeSummary() {
   return (
     <>
       <Sentence words={['合并会员', name, '的', cards.length, '张会员卡']} />
-      <ChangedCards />
+      <CardsToChange />
       <Sentence words={['保留会员号', retainedMemberNo]} />
       <Sentence words={['保留手机号', retainedPhone]} />
     </>

@@ -8,7 +8,7 @@ import { useSlice } from '#store/hooks.ts';
 import { otherCardsWarning } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { ChangeWizardAction, SearchModes } from '../store/wizard_actions';
-import { ChangedCards } from './ChangedCards';
+import { CardsToChange } from './CardsToChange';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
@@ -49,7 +49,7 @@ export function QueryCardsStep() {
         onChange={(text) => dispatch(ChangeWizardAction.changeSearchText(text))}
         onSearch={search}
       />
-      <ChangedCards
+      <CardsToChange
         actionOf={(index) => (
           <Button
             link

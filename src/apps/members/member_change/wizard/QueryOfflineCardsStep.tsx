@@ -4,7 +4,7 @@ import { useSlice } from '#store/hooks.ts';
 import { reasonAgainstChange } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { ChangeWizardAction } from '../store/wizard_actions';
-import { ChangedCards } from './ChangedCards';
+import { CardsToChange } from './CardsToChange';
 import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
@@ -23,7 +23,7 @@ export function QueryOfflineCardsStep() {
         onChange={(phone) => dispatch(ChangeWizardAction.changeOfflineMemberPhone(phone))}
         onSearch={(phone) => dispatch(ChangeWizardAction.searchOfflineMembers(phone))}
       />
-      <ChangedCards />
+      <CardsToChange />
       {!!warning && <Note isWarning text={warning} />}
     </StepPage>
   );

@@ -21,7 +21,7 @@ interface StatePickerProps {
   onSelect: (choice: StateChoice) => void;
 }
 
-/** Filters the open orders by state. */
+/** Filters the ongoing orders by state. */
 export function DistributionStatePicker({ choices, selected, onSelect }: StatePickerProps) {
   const popup = useRef<PopupRef>(null);
   const select = (choice: StateChoice) => {

@@ -40,8 +40,8 @@ test.each([
     [{ ...setting, proxy_enabled: false }],
   ],
   ['a distributor without settings', false, [shopCart('P', line(1))], []],
-])('an order with %s can be deferred: %s', (_, isDeferrable, items, settings) => {
-  expect(canDefer({ items, settings })).toBe(isDeferrable);
+])('an order with %s can defer earlier loans: %s', (_, wanted, items, settings) => {
+  expect(canDefer({ items, settings })).toBe(wanted);
 });
 
 test('a change of the cart updates its totals and selection, and leaves other lines as they are', () => {

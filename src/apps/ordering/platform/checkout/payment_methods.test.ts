@@ -84,7 +84,7 @@ test.each([
   expect([defaultMethod.type, defaultMethod.creditAccount?.id]).toEqual([type, id]);
 });
 
-test('the default for an order that defers earlier loans is a loan, even without a credit account', () => {
+test('an order that can defer earlier loans is paid with a loan by default, even without a credit account', () => {
   expect(checkoutInfo(draft, [], true).defaultMethod).toEqual({ type: 'finance' });
 });
 

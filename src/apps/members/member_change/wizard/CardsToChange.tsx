@@ -4,7 +4,7 @@ import { changeWizard } from '../store/change_wizard';
 import { CardInfo } from './CardInfo';
 
 /** Shows the cards that take part in the change. `actionOf` draws a button beside each card. */
-export function ChangedCards({ actionOf }: { actionOf?: (index: number) => ReactNode }) {
+export function CardsToChange({ actionOf }: { actionOf?: (index: number) => ReactNode }) {
   const { cards } = useSlice({ changeWizard });
   return cards.map((card, index) => (
     <CardInfo
