@@ -21,7 +21,7 @@ export type DownloadAppPopupRef = SubjectPopupRef<LegalPerson>;
 
 const SIGN_FIRST = '未做业务签约，请让法人下载velora完成金融合作签约后再付款';
 
-/** Says what another legal person has to do in the app, and shares the link for downloading the app. */
+/** Says what a legal person other than the user has to do in the app, and shares the link for downloading it. */
 export function DownloadAppPopup({ ref }: { ref?: Ref<DownloadAppPopupRef> }) {
   const [person, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();

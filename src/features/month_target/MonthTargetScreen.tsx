@@ -60,7 +60,7 @@ export function MonthTargetScreen() {
     const hasChanges = Object.keys(changes).length > 0;
     if (!hasChanges) setSelection((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
-  // Asks only if many targets were typed. A few are soon typed again.
+  // Asks only if many targets were typed. A few are quickly typed again.
   useConfirmLeave(hasTypedMuch(changes));
 
   const { kind, month } = selection;

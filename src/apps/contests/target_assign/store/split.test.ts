@@ -41,7 +41,7 @@ test.each([
   },
 );
 
-test('all guides get a rate as the back-end has written it', () => {
+test('every guide gets the rate of the shop unchanged', () => {
   const split = firstSplit(target({ profit_flag: 1, profit_goal: '25.50' }));
   expect(split.guide_targets!.map(({ profit_goal }) => profit_goal)).toEqual(
     Array(3).fill('25.50'),

@@ -22,7 +22,7 @@ import { TaskFoot } from './TaskFoot';
 
 const sellsOnline = ({ buz_state }: ListedShop) => ['opened', 'resting'].includes(buz_state);
 
-/** Lists the shops with their addresses. The task is complete when each shop that sells online has an address. */
+/** Lists the shops with their addresses. The task can be completed once each shop that sells online has an address. */
 export function ShopCheck({ task }: { task: NoviceTask }) {
   const store = useLoaded(shops, { org_code: useLaunch().staff.retailer.code, isUnpaged: true });
   const complete = useCompletion(task);

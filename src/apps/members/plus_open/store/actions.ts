@@ -7,7 +7,7 @@ export const PlusMemberOpenAction = actionGroup({
   searchPlusMember: (phone: string) => ({ phone }),
   searchPlusMemberDone: (result: MemberByPhone) => ({ result }),
   searchPlusMemberFail: failure,
-  /** Keeps the corrected details until the upgrade sends them. */
+  /** Keeps the corrected details until `updateMember` sends them. */
   updateMemberInfo: (member: CustomerDetails) => ({ member }),
 
   setSelectedPlusMemberConfig: (config: PlusBuyPlan) => ({ config }),

@@ -38,7 +38,7 @@ export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
   return {
     takesProposal,
     selected,
-    /** Whether the payments can open without saving the choice. */
+    /** Whether there is nothing to save before paying. */
     isUnchanged: !choice.hasPicked && takesProposal === startsWithProposal,
     // A payer whose credit only equals the total can't pay.
     canPay: takesProposal || (selected[0]?.amount ?? 0) > Number(total_amount),
