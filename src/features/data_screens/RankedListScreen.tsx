@@ -18,7 +18,7 @@ interface RankedListScreenProps<Row> extends DashboardProps, LevelProps {
 /** Lists the goods behind a figure of the stock. */
 function RankedListScreen<Row>({ dashboard, list, title, params }: RankedListScreenProps<Row>) {
   const { managerTitle, cardTitle, topics, columns, goods } = list;
-  const isDistrict = dashboard === 'district';
+  const isManager = dashboard === 'district';
   const level = params?.scopeType ?? ShopDataConstants.SHOP;
   const levelName = level === ShopDataConstants.SHOP ? '门店级' : '采购级';
   return (
@@ -27,10 +27,10 @@ function RankedListScreen<Row>({ dashboard, list, title, params }: RankedListScr
       dashboard={dashboard}
       params={params}
       level={level}
-      title={isDistrict ? levelName + managerTitle : title}
+      title={isManager ? levelName + managerTitle : title}
     >
       {(rows) => (
-        <FiguresCard title={cardTitle} helperId={topics[isDistrict ? level : 'shop']}>
+        <FiguresCard title={cardTitle} helperId={topics[isManager ? level : 'shop']}>
           <DataTable columns={columns[dashboard]} rows={rows} />
         </FiguresCard>
       )}

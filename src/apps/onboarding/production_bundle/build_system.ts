@@ -84,7 +84,7 @@ export const buildSystem = saves(
       const areAllOwned = owned.length >= chosen.length;
       return areAllOwned ? owned : undefined;
     },
-    // With this text the user is asked whether to buy again, as the bundles may be older than this purchase.
+    // Asks the user whether to buy again, because the retailer may have had the bundles before.
     foundText: () => '所选产品包已开通',
     // A colleague on the same phone must not buy the bundles a second time.
     ownerOf: ({ retailer_code }) => retailer_code,

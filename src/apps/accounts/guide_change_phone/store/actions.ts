@@ -32,10 +32,7 @@ export const GuideChangePhoneAction = actionGroup({
   loadOldMember: (phone: string) => ({ phone }),
   loadOldMemberDone: answer<MemberInfo>(),
   loadOldMemberFail: wholeError,
-  /**
-   * Checks before a change that the guide has a member card. Then passes the new phone `searchPhone` on to
-   * `loadGuideByPhone`.
-   */
+  /** Checks that the guide has a member card, and then the new phone (`searchPhone`) by `loadGuideByPhone`. */
   refreshOldMember: (phone: string, searchPhone: string, showPopup: () => void) => ({
     phone,
     searchPhone,

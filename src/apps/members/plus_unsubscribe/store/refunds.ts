@@ -53,9 +53,9 @@ export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
   failure: '退订失败',
   reloads: [plusMembers, plusMember],
   onSuccess({ id }, _, router) {
-    // Going back from the details leads to the list, not to the form. The scenes import this file. It therefore
-    // imports only a type from them, and opens them by their keys.
+    // Going back from the details leads to the list, not to the form.
     router.backTo('home');
+    // Opened by their keys, because the scenes import this file.
     router.open('unsubscribeList');
     router.open<typeof refundDetailScene>('refundDetail', { params: { plusMember: { id } } });
   },

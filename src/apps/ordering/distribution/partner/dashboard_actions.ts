@@ -61,7 +61,10 @@ const request = <const Name extends string>(name: Name) =>
     Record<`${Name}Done`, typeof result> &
     Record<`${Name}Fail`, typeof errorField>;
 
-/** All actions of a distributor's dashboard, by group. Only those for employees and captchas have an effect here. */
+/**
+ * All actions of a distributor's dashboard, by group. Our mini apps handle only `EmployeesAction` and `CaptchaAction`.
+ * The other groups are just declared.
+ */
 export const PartnerDashboardActions = {
   BankCardAction: actionGroup({
     ...record('BankCards', ['partner'], ['records']),
