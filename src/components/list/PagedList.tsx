@@ -80,8 +80,8 @@ export function PagedList<Row>({
   const threshold = onEndReachedThreshold ?? 1;
   const updateMeasures = useNextPage({ store, isEndDrawn, threshold, loadMore });
   const drawFooter = () => {
-    // The list checks whether the next page is due when the height of its content changes. Hiding the footer during a
-    // refresh changes this height, even if the new rows are as high as the old ones.
+    // The footer is hidden during a refresh, so that the height of the content changes even if the new rows are as high
+    // as the old ones. The list then checks whether the next page is due.
     if (!isEndDrawn || !count || refreshing) return null;
     if (error && !loadingMore) {
       return <LoadFailed onRetry={retryOf(store, { load: load ?? refresh, refresh, loadMore })} />;

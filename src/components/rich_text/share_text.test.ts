@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { withoutTags } from './share_text';
 
-// Only pictures keep their tags. A bare `<img>` loses its tag too if no other tag follows on its line.
+// All tags are removed, except those of pictures. An `<img>` without attributes only stays if another tag follows on its
+// line.
 test.each([
   ['<p>Hi<br/>there</p><img src=x>', 'Hithere<img src=x>'],
   ['<b>Hi</b><img>', 'Hi'],

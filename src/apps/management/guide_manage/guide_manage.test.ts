@@ -65,7 +65,7 @@ test.each(['{', '{}'])(
 
 const confirmButtons = page.getByRole('button', { name: '确认', exact: true });
 
-/** Confirms the form, and then the summary above it. */
+/** Confirms the form, and then the summary that pops up. */
 async function confirmTwice() {
   await confirmButtons.click();
   await confirmButtons.last().click();

@@ -20,7 +20,7 @@ const openStatistics = (hostSettings?: HostSettings) =>
   );
 
 const choose = (tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
-/** A figure is a button whose name also has the value. */
+/** Finds a figure: a button whose name is the label followed by the value. */
 const figure = (label: string) => page.getByRole('button', { name: new RegExp(`^${label}`) });
 
 /** Rows of the first page. */
