@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { withoutTags } from './share_text';
 
-// All tags are removed, except those of pictures. An `<img>` without attributes only stays if another tag follows on its
-// line.
+// All tags are removed, except those of pictures. A bare `<img>` only stays if another tag follows on its line.
 test.each([
   ['<p>Hi<br/>there</p><img src=x>', 'Hithere<img src=x>'],
   ['<b>Hi</b><img>', 'Hi'],
