@@ -200,7 +200,7 @@ function makeMembers(guides: Staff[]): Member[] {
       balance: random.between(0, 800) * 100,
       shop_id: guide.shop_id,
       guide_id: guide.id,
-      // The power makes recent dates more frequent.
+      // The exponent makes recent dates more frequent.
       joined: day(-Math.floor((isRecent ? 60 : 900) * random.next() ** 1.5)),
       baby: {
         name: `${surname}${random.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,

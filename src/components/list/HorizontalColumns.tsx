@@ -28,7 +28,7 @@ export function HorizontalColumns({
   const updateCovers = (changes: Partial<typeof measures.current>) => {
     const { offset, width, contentWidth } = Object.assign(measures.current, changes);
     const end = offset + width;
-    // The comparisons allow for a point, because phones measure in fractions of a point.
+    // Differences of up to one point don't count, because phones measure in fractions of a point.
     const firstWholeStart = starts.find((start) => start >= offset - 1) ?? offset;
     setLeftCover(Math.max(0, firstWholeStart - offset));
 

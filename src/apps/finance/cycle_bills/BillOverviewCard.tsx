@@ -26,7 +26,7 @@ const stateLabels: Record<string, string> = {
 interface BillOverviewCardProps {
   /** The shown bill. */
   overviewData: CycleBill;
-  /** The bills that can be chosen instead. */
+  /** The bills to choose from. */
   bills: CycleBill[];
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;

@@ -36,7 +36,7 @@ const queryLicences = endpoint<OrgParams>(null, 'GET /retailers/{org_code}/licen
 );
 
 export const receivingAccounts = loadsList('ReceiveAccount', queryAccounts);
-/** The retailer's business licences. A licence is used once a shop has its name. */
+/** The retailer's business licences. A licence counts as used if a shop has the same name. */
 export const licences = loadsRecord('LicenseList', async ({ org_code }: OrgParams) => {
   const [licencePage, allShops] = await Promise.all([
     queryLicences({ org_code }),
