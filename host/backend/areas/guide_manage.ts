@@ -55,7 +55,7 @@ const membersOf = (db: Db, guide: Staff) =>
 
 /** Moves members to other guides. The request names the new guide of each member, by member number. */
 function moveMembers({ body, db }: Call, from: Staff) {
-  // The sales until now stay with the former guide.
+  // The sample sales until now are created first, while the members still have their former guide.
   createPastSales(db);
   const mappings: Record<string, { id: number }> = {
     ...body.mappings,

@@ -2,8 +2,8 @@ import { isSameId } from '#store/answer.ts';
 import type { ManagedGuide, MemberItem } from './guides';
 
 /**
- * What happens to the members when their guide changes shops or leaves. With "discard" they stay with the guide, which
- * is only offered for a change of shops.
+ * What happens to the members when their guide changes shops or leaves. With "discard" they stay with the guide. This
+ * choice is only offered for a change of shops.
  */
 export type Policy = 'average' | 'manual' | 'discard';
 

@@ -53,7 +53,7 @@ export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
     setSelection({ ...selection, [groupCode]: { ...group, [code]: !group[code] } });
   };
   const reset = () => {
-    // The tag group "ML", the member structure, doesn't count as a filter, so its choice stays.
+    // What is chosen in the tag group "ML", the member structure, stays.
     setSelection(selection.ML ? { ML: selection.ML } : {});
     setAges({});
     setBirthdays({});
