@@ -19,8 +19,8 @@ test('a guide and the shop keeper see the same sales', async () => {
   expect(total_sales).toBeGreaterThan(0);
 });
 
-test('the past figures of a shop stay when a guide moves to another shop with his members', async () => {
-  const pastOf = async (backend: Backend) => {
+test('the results of a shop stay when a guide moves to another shop with his members', async () => {
+  const resultsOf = async (backend: Backend) => {
     const get = async (path: string): Promise<any> =>
       (await backend.request({ method: 'GET', path: `/super_data/global/${path}` })).body;
     const guides = await get(`guides_sales.json?shop_codes=S002&date=${month(-1)}`);
@@ -34,7 +34,7 @@ test('the past figures of a shop stay when a guide moves to another shop with hi
   const path = `/guides/${id}/change_shop`;
   const { status } = await backend.request({ method: 'PUT', path, body: { shop_id: 103 } });
   expect(status).toBe(200);
-  expect(await pastOf(backend)).toEqual(await pastOf(createBackend()));
+  expect(await resultsOf(backend)).toEqual(await resultsOf(createBackend()));
 });
 
 /** Asks a new back-end for figures of the shops. */

@@ -43,8 +43,8 @@ export interface EosOrder {
   payment_summary?: object;
   repayment_plans?: (RepaymentPlan & { id: number })[];
   /**
-   * Time at which the retailer placed the order in the app. Such orders are soon delivered, while the sample orders
-   * wait until the user delivers them as the distributor.
+   * Time at which the retailer placed the order in the app. The distributor soon accepts such orders, while the sample
+   * orders wait until the user accepts them as the distributor.
    */
   placed_at?: number;
   /** Time at which a loan was requested. */
@@ -248,7 +248,7 @@ const DECISION_TIME = 15_000;
 const isDecided = (requestedAt?: number) =>
   !!requestedAt && Date.now() > requestedAt + DECISION_TIME;
 
-/** Sets the state that an order has reached by now: delivered, paid or repaid. */
+/** Sets the state that an order has reached by now: accepted, paid or repaid. */
 function updateOrder(db: Db, order: EosOrder) {
   const payment = order.payments[0]!;
   if (order.order_state === 'TBD' && isDecided(order.placed_at)) order.order_state = 'TBP';

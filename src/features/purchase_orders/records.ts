@@ -42,7 +42,7 @@ export const orderLine = record({
 export type OrderLine = Answer<typeof orderLine> & {
   /** Whether the return includes the line. */
   checked?: boolean;
-  /** The received `remain_qty`, before the pieces of the edited return are added to it. */
+  /** The `remain_qty` that the back-end sent, before the pieces of the edited return are added to it. */
   open_qty?: number;
   /** The highest number of pieces that the return can include. */
   max?: number;
