@@ -8,7 +8,7 @@ export interface StoreContext {
   router: StoreRouter;
   /** The newest requests, by their `RequestTarget` and then by the key of the record. */
   latestRequests: Map<object, Map<string, LatestRequest>>;
-  /** The actions whose request to save is pending. Each has a list of the equal actions that wait for the same answer. */
+  /** The actions whose request to save is pending. Each has a list of the equal actions that await the same answer. */
   pendingSubmits: Map<object, object[]>;
   /** The action types that have a listener in this store. */
   listenedTypes: Set<string>;
