@@ -23,7 +23,7 @@ const salesByDay = (db: Db) =>
       const received = total - Math.round((total * random.between(0, 12)) / 100);
       const profit = Math.round((total * random.between(18, 32)) / 100);
       if (!days.has(date)) days.set(date, []);
-      // Copying is much faster with the spread at the end.
+      // The spread stands last, because this copies much faster.
       days.get(date)!.push({ received, profit, ...purchase });
     }
     return days;

@@ -139,7 +139,7 @@ export function useLoaded<State extends LoadState, Q>(
   if (hasData) lastData.current = { action: loadAction, state };
   /** The last data of the query, which is shown while the data is loaded again. */
   const earlierState = lastData.current?.action === loadAction ? lastData.current.state : null;
-  /** The number of pages of a list that were read. Another screen may have left only the first page in the slice. */
+  /** The number of pages that this screen has read, even if another screen has left fewer in the slice. */
   const loadedPages = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
 
   // Set when the screen loads its data because the user has returned. Until the next render with data or an error,

@@ -71,7 +71,7 @@ export function PickerSheet<Value>({
   }));
 
   const confirm = () => {
-    // Null if a wheel that is still turning changes another column. The user first sees that change.
+    // Null if a wheel that is still turning changes another column. The picker then stays open to show that change.
     const confirmed = confirmWheels();
     if (confirmed && onConfirm?.(toPickerChoice(confirmed)) !== false) hide();
   };

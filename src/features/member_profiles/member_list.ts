@@ -115,7 +115,7 @@ const memberList = ({ alwaysShortPages }: { alwaysShortPages: boolean }) =>
     clearedBy: MemberAction.clearMembers,
     done: wholeAnswer,
     read({ result: { records, total, size } }: { result: MemberPage }) {
-      // Some answers have no total. The list then goes on until a page isn't full: a total of 0 ends it.
+      // Some answers have no total. The list then goes on until a page isn't full, and a total of 0 ends it.
       const isLastPage = records.length < size;
       return { rows: records, total: total ?? (isLastPage ? 0 : Number.POSITIVE_INFINITY) };
     },

@@ -70,7 +70,7 @@ const show = ({ title = '提示', message }: AlertOptions, buttons: AlertButton[
       const onDismiss = () => copy === newestCopy && open();
       Alert.alert(title, message, answerButtons, { cancelable: false, onDismiss });
     };
-    // Android drops a dialog that opens while another page is in front.
+    // Android drops a dialog that opens while another page is in front. It opens again when the user returns.
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active' && Platform.OS === 'android') open();
     });
