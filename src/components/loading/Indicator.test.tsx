@@ -7,7 +7,7 @@ import { Indicator } from './Indicator';
 const generalText = '获取数据失败，请截屏反馈技术支持.';
 
 test.each([
-  ['a message for users', '网络不给力', '网络不给力，请联系岚拓人员', '网络不给力'],
+  ['a short message', '网络不给力', '网络不给力，请联系岚拓人员', '网络不给力'],
   [
     'a message of 80 characters',
     '长'.repeat(80),

@@ -49,7 +49,7 @@ test('only the documents of the first page are grouped by business', async () =>
   );
 });
 
-test('loading a document replaces "<、" with a space and any other "、" with a comma, refreshing replaces nothing', async () => {
+test('loading a document replaces "<、" with a space and any other "、" with a comma, but a refresh replaces nothing', async () => {
   const content = '<p>奶粉&lt;、尿裤、湿巾</p>';
   const { store, state, requests } = play(() => ({ id: 7, content }));
   const query = { id: 7, currentTab: 'case', user };

@@ -5,11 +5,11 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { MemberAvatar } from './MemberAvatar';
 import { memberScene } from './MemberDetailScreen';
 import { MemberTags } from './MemberTags';
 import { callMember, openCommunication, phoneOf } from './member_contact';
 import type { MemberListRow } from './member_records';
+import { RoundPicture } from './RoundPicture';
 
 export interface MemberCardProps {
   member: MemberListRow;
@@ -35,7 +35,7 @@ export function MemberCard({ member, mark, deadline, onContact }: MemberCardProp
       >
         <View style={local.stripe} />
         <View style={local.facts}>
-          <MemberAvatar avatar={avatar} />
+          <RoundPicture avatar={avatar} />
           <View style={local.lines}>
             <View style={styles.layoutRowSpaceBetweenCenter}>
               <Text numberOfLines={1} adjustsFontSizeToFit style={[local.line, local.name]}>

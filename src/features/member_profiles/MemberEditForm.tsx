@@ -14,8 +14,8 @@ import { ChoiceText } from './fields/ChoiceText';
 import { MemberDateField, type MemberDateFieldProps } from './fields/MemberDateField';
 import { MemberMultiSelect } from './fields/MemberMultiSelect';
 import { MemberSingleSelect } from './fields/MemberSingleSelect';
-import { MemberAvatar } from './MemberAvatar';
 import type { BrandOptions, EditableMember, MemberBrands } from './member_records';
+import { RoundPicture } from './RoundPicture';
 
 export interface MemberEditFormProps<Member extends EditableMember> {
   member: Member;
@@ -58,7 +58,7 @@ export function MemberEditForm<Member extends EditableMember>({
     <ScrollView style={styles.navBodyStyle}>
       <Row label="会员头像" style={local.avatarRow}>
         <View style={local.avatar}>
-          <MemberAvatar avatar={form.avatar} size={48} />
+          <RoundPicture avatar={form.avatar} size={48} />
         </View>
       </Row>
       <Row label="会员姓名">

@@ -11,13 +11,13 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { readValue } from '#store/answer.ts';
 import { MemberActivityCards } from './MemberActivityCards';
-import { MemberAvatar } from './MemberAvatar';
 import { memberEditScene } from './MemberEditScreen';
 import { MemberHeaderBackground } from './MemberHeaderBackground';
 import { MemberTagIcons } from './MemberTagIcons';
 import type { LoadedMember } from './member';
 import { callMember } from './member_contact';
 import { type MemberProfile, type MemberTagGroup, tagGroups } from './member_records';
+import { RoundPicture } from './RoundPicture';
 
 export function MemberProfileView(member: LoadedMember) {
   const { record } = member;
@@ -85,7 +85,7 @@ function Summary({ record }: { record: MemberProfile }) {
         <Text style={[local.fact, local.besideAvatar]}>宝贝生日／预产期: {birthday}</Text>
       </View>
       <View style={local.avatar}>
-        <MemberAvatar avatar={record.avatar} size={70} />
+        <RoundPicture avatar={record.avatar} size={70} />
       </View>
       <View style={[local.panel, local.balances]}>
         <Balance caption="优惠券" value={record.coupons_num} unit="张" />

@@ -4,9 +4,9 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { MemberAvatar } from './MemberAvatar';
 import { MemberTagIcons } from './MemberTagIcons';
 import type { FavoriteProduct, InsuranceOrder, MemberOrder } from './member_records';
+import { RoundPicture } from './RoundPicture';
 
 export function OrderRow({ shop_name, order_no, order_total, sales_time, items }: MemberOrder) {
   // "无" stands for a time that can't be read.
@@ -82,7 +82,7 @@ export const ProductRow = ({
 }: FavoriteProduct) => (
   <View style={local.product}>
     <View style={local.picture}>
-      <MemberAvatar avatar={image} size={34} placeholder={'暂无\n图片'} />
+      <RoundPicture avatar={image} size={34} placeholder={'暂无\n图片'} />
     </View>
     <View style={local.productTexts}>
       <Text style={local.name}>{name}</Text>

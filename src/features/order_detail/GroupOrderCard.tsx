@@ -7,8 +7,8 @@ import { formatExactYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { type Answer, figure, type Id, id, record, required, text } from '#store/answer.ts';
-import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { memberScene } from '../member_profiles/MemberDetailScreen';
+import { RoundPicture } from '../member_profiles/RoundPicture';
 import { orderDetailScene } from './OrderDetailScreen';
 
 /** An order of a group purchase that a guide has shared. */
@@ -47,7 +47,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
   return (
     <Card title={product_name}>
       <View style={local.facts}>
-        <MemberAvatar avatar={avatar} size={76} />
+        <RoundPicture avatar={avatar} size={76} />
         <View style={local.lines}>
           {lines.map((line) => (
             <Text key={line} style={local.line}>

@@ -7,7 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { MemberAvatar } from '../member_profiles/MemberAvatar';
+import { RoundPicture } from '../member_profiles/RoundPicture';
 import { type DirectVisitorRecord, directVisitors } from './product_sharing_tasks';
 
 interface DirectVisitorListScreenProps {
@@ -29,7 +29,7 @@ export function DirectVisitorListScreen({ params }: DirectVisitorListScreenProps
 
 const drawVisitor = ({ item }: { item: DirectVisitorRecord }) => (
   <View style={local.row}>
-    <MemberAvatar avatar={item.visitor_avatar_url} size={40} />
+    <RoundPicture avatar={item.visitor_avatar_url} size={40} />
     <View style={local.person}>
       <Text numberOfLines={1} style={local.name}>
         {item.visitor_nickname}

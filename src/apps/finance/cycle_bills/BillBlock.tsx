@@ -19,7 +19,10 @@ type Debtor = 'company' | 'owner';
 
 interface BillBlockProps {
   bill: CycleBill;
-  /** Whose bill it is. A company's repayment days can be expanded to show the shares of the legal persons. */
+  /**
+   * Whose bill it is: the company's, or that of a legal person. A company's repayment days can be expanded to show the
+   * shares of the legal persons.
+   */
   debtor: Debtor;
   onOpen: (plan: BillRepayPlan) => void;
 }

@@ -32,7 +32,7 @@ export function ServiceFeeHomeScreen() {
   const account = useLoaded(feeAccount, owner);
   const paymentSheet = useRef<RechargeRef>(null);
   const withdrawForm = useRef<WithdrawFormRef>(null);
-  const [isAskingForResult, setAskingForResult] = useState(false);
+  const [isQuestionOpen, setQuestionOpen] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   useSceneBar({
@@ -55,7 +55,7 @@ export function ServiceFeeHomeScreen() {
       scene: 'service_fee',
       modifiable: true,
     });
-    timer.current = setTimeout(() => setAskingForResult(true), SHEET_OPENING_TIME);
+    timer.current = setTimeout(() => setQuestionOpen(true), SHEET_OPENING_TIME);
   }, '充值失败');
   const [openWithdrawForm, isLoadingCards] = useAsyncAction(async () => {
     const { id, available_amount } = account.result;
@@ -80,10 +80,10 @@ export function ServiceFeeHomeScreen() {
           </ScrollView>
         )}
       </LoadedView>
-      {isAskingForResult && (
+      {isQuestionOpen && (
         <PaymentQuestion
           onClose={(hasProblem) => {
-            setAskingForResult(false);
+            setQuestionOpen(false);
             account.reload();
             if (hasProblem) router.open(serviceFeeHelpScene);
           }}

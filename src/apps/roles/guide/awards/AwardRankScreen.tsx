@@ -6,7 +6,7 @@ import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { medals } from '#features/data_screens/medals.tsx';
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
-import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
+import { RoundPicture } from '#features/member_profiles/RoundPicture.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -63,7 +63,7 @@ function RankRow({ guide, isOwn }: { guide: RankedGuide; isOwn: boolean }) {
       <View style={local.place}>
         {Medal ? <Medal /> : <Text style={[styles.number, local.position]}>{position}</Text>}
       </View>
-      <MemberAvatar avatar={avatar} size={40} />
+      <RoundPicture avatar={avatar} size={40} />
       <View style={local.who}>
         <Text numberOfLines={1} style={local.name}>
           {guider_name}

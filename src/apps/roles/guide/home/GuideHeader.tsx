@@ -5,7 +5,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { Figures } from '#features/data_screens/figures.tsx';
-import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
+import { RoundPicture } from '#features/member_profiles/RoundPicture.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -40,7 +40,7 @@ export const GuideHeader = memo(function GuideHeader({ guide, dashboard }: Guide
   return (
     <View style={local.header}>
       <View style={local.face}>
-        <MemberAvatar avatar={avatar} size={52} />
+        <RoundPicture avatar={avatar} size={52} />
       </View>
       <View style={local.facts}>
         <Text numberOfLines={1} style={local.name}>

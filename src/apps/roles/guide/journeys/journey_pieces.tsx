@@ -3,9 +3,9 @@ import type { ArrowLinkProps } from '#components/buttons/ArrowLink.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
 import { MemberTags } from '#features/member_profiles/MemberTags.tsx';
 import { phoneOf } from '#features/member_profiles/member_contact.ts';
+import { RoundPicture } from '#features/member_profiles/RoundPicture.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import type { JourneyMember, JourneyMemberRow, JourneyPrize } from './journey_records';
 
@@ -31,7 +31,7 @@ export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMemb
   const birthDate = birthday?.slice(0, 10) ?? '';
   return (
     <View style={local.member}>
-      <MemberAvatar avatar={avatar} />
+      <RoundPicture avatar={avatar} />
       <View style={local.fill}>
         <Text style={journeyStyles.text}>{`姓名: ${name ?? ''}（${phoneOf(member) ?? ''})`}</Text>
         <Text style={journeyStyles.text}>

@@ -7,7 +7,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { MemberAvatar } from '#features/member_profiles/MemberAvatar.tsx';
+import { RoundPicture } from '#features/member_profiles/RoundPicture.tsx';
 import type { VisitLog } from '#features/share_tasks/records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -77,7 +77,7 @@ function VisitRow({ visit, taskId }: { visit: VisitLog; taskId: Id }) {
     Notification.alert({ message: `您的设备不支持该功能，请手动拨打 ${phone}`, okText: '确定' });
   return (
     <View style={local.row}>
-      <MemberAvatar avatar={avatar} size={52} />
+      <RoundPicture avatar={avatar} size={52} />
       <View style={local.person}>
         <Text numberOfLines={1} style={local.name}>
           {name}

@@ -4,7 +4,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface MemberAvatarProps {
+interface RoundPictureProps {
   /** A content id or a full address. */
   avatar?: string | null;
   size?: number;
@@ -13,7 +13,7 @@ interface MemberAvatarProps {
 }
 
 /** The round picture of a person or a product. */
-export function MemberAvatar({ avatar, size = 56, placeholder = '无头像' }: MemberAvatarProps) {
+export function RoundPicture({ avatar, size = 56, placeholder = '无头像' }: RoundPictureProps) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   if (avatar) return <Image round fit="cover" src={avatar} style={circle} />;
   return (
