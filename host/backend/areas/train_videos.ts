@@ -45,7 +45,7 @@ interface SmartScreen {
   playing: string;
 }
 
-/** The smart screens: three in each shop. */
+/** The smart screens: three in each shop that has any. */
 const screensOf = (db: Db) =>
   db.table('smart_screens', ({ shops }) =>
     shops.slice(0, SMART_SHOPS).flatMap((shop, shopIndex) =>

@@ -65,7 +65,7 @@ test("an unsaved note stays in the form, is sent once at a time, and can't be le
 
 const longText = '宝宝对牛奶过敏，妈妈说以后只要羊奶粉，不要再推荐牛奶粉';
 
-test('leaving a long unsaved note asks once, and the user can go on writing', async () => {
+test('a double press of the back key asks once about a long unsaved note, and the user can go on writing', async () => {
   await open();
   await field.fill(longText);
   pressBackKey();

@@ -30,19 +30,19 @@ export interface WorkbenchScreenProps extends Omit<RoleHeaderProps, 'title' | 'i
   /** Shows the name of the current role as the title. */
   change?: boolean;
   /** Adds the record of the signed-in user to the links of applications on our own hosts. */
-  sendsUser?: boolean;
+  addsUserToLinks?: boolean;
 }
 
 /** The applications that the back-end configures for a role. */
 export function WorkbenchScreen({
   type,
   change: showsRoleName = false,
-  sendsUser = false,
+  addsUserToLinks = false,
   ...header
 }: WorkbenchScreenProps) {
   const dispatch = useDispatch();
   const groups = useLoaded(adminworkbench, { params: { role: type } });
-  const { open, reloadShops } = useOpenApp(sendsUser);
+  const { open, reloadShops } = useOpenApp(addsUserToLinks);
 
   const retry = () => {
     groups.reload();
@@ -86,7 +86,7 @@ export function WorkbenchScreen({
 }
 
 /** Opens an application. If its link needs a shop, a user with several shops picks one first. */
-function useOpenApp(sendsUser: boolean) {
+function useOpenApp(addsUserToLinks: boolean) {
   const router = useRouter();
   const { staff, partner } = useLaunch();
   const ownShops = useLoaded(shops, {});
@@ -97,7 +97,7 @@ function useOpenApp(sendsUser: boolean) {
     const address = url.replace(':shopId', '');
     // The applications read the staff record from the parameter `retailer`.
     const signedIn = staff.org.code ? { retailer: staff } : { partner };
-    const user = sendsUser && isOwnAddress(address) ? signedIn : {};
+    const user = addsUserToLinks && isOwnAddress(address) ? signedIn : {};
     Page.jump(urlAppend(address, { id, ...user, shop_id: shop?.id }));
   };
 

@@ -140,6 +140,7 @@ export class SceneStack implements Router {
     });
   };
 
+  /** Closes all open scenes, and opens another one. */
   replace: Open = (sceneOrKey: string | Scene, props: SceneProps = {}) => {
     this.whenReady(() => {
       const scene = this.findScene(sceneOrKey);

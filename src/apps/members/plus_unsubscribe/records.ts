@@ -89,6 +89,7 @@ export interface RefundInput {
   recede_desc: string | null;
   /** A content id. */
   recede_image?: string;
+  /** When the clerk confirmed the cancellation. */
   recede_time: string;
 }
 

@@ -19,7 +19,7 @@ export default miniApp({
         openChangeIdentity: false,
         // Shows the name of the role as the title.
         change: true,
-        sendsUser: true,
+        addsUserToLinks: true,
       },
     },
   ],

@@ -84,13 +84,13 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOp
     const { id: account } = financial_credit_account;
     if (!account) throw { message: '付款单不完整，请刷新后再试' };
     const user = { org_code, phone: staff.phone };
-    const [settlement, userAsLegalPerson] = await Promise.all([
+    const [{ state: hasAskedToEnd }, userAsLegalPerson] = await Promise.all([
       BusinessContractApi.getOwnerSettleState({ org_code, name, phone }).catch(
         withMessage('获取支付信息失败，请稍后重试'),
       ),
       BusinessContractApi.getOwnerName(user).catch(withMessage('获取登录信息失败，请稍后重试')),
     ]);
-    if (settlement.state) {
+    if (hasAskedToEnd) {
       alertCooperationEnds(name);
       return false;
     }

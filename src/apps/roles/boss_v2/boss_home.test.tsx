@@ -175,7 +175,7 @@ test('users of host version 2.29 are asked to update', async () => {
   await expectText(/请使用截屏二维码进行版本安装升级/);
 });
 
-test('the new share tasks are introduced once, instead of a reminder of running tasks', async () => {
+test('the first start introduces the new share tasks, without a reminder of running tasks', async () => {
   await AsyncStorage.removeItem(INTRODUCTION_KEY);
   const { requests } = await open();
   await press('知道了');

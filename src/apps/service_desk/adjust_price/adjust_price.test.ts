@@ -170,7 +170,7 @@ test('a price of 0 is refused even without a lower limit', async () => {
 test('a form without changes is not sent', async () => {
   const { sent } = await openForm({ adjustive_reason: '老客户', adjustive_price: 180 });
   await press('确认改价');
-  // After an earlier adjustment an empty price counts as 0, which is below the range.
+  // An empty price counts as 0, which is below the range.
   await expectText('调整金额不在可调整范围内，请重新设置');
   expect(sent).toEqual([]);
 });
