@@ -59,11 +59,11 @@ function bookedLines(db: Db): Line[] {
   const months = [...new Set(fees.map(({ created_at }) => created_at.slice(0, 7)))];
   const recharges = months.slice(1).map((month, index): Line => {
     const monthBefore = months[index]!;
-    const feesToRecharge = fees.filter(({ created_at }) => created_at.startsWith(monthBefore));
+    const coveredFees = fees.filter(({ created_at }) => created_at.startsWith(monthBefore));
     return {
       tab: 'deposit',
       operate_type: 'SERVICE_FEE_DEPOSIT',
-      amount: -totalAmount(feesToRecharge),
+      amount: -totalAmount(coveredFees),
       memo: '线上充值',
       created_at: `${month}-01 10:05:00`,
       properties: { title: '充值' },

@@ -149,7 +149,7 @@ const soldEverywhere = (db: Db, goods: Goods) =>
 /** Estimates the share of a shop's receipts that contain the item. */
 function shareOfReceipts(db: Db, { shop, sold }: StockRow): number {
   const { orders } = figuresOf(db, last30Days(), { shops: [shop] });
-  // Stays below 1, although some customers buy several of the item.
+  // The sum keeps the share below 1, even if more pieces were sold than there are receipts.
   return ratio(sold, sold + orders);
 }
 

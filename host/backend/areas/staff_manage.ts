@@ -32,7 +32,7 @@ const accountDataOf = (db: Db) =>
       former,
       /** Ids of the people who can't sign in. */
       disabled: new Set(former.map(({ id }) => id)),
-      /** The codes of the shops that were chosen for a person's role, by "person role". */
+      /** The codes of the shops that were chosen for a person's role, by keys such as "504 region_cashier". */
       shops: {} as Record<string, string[]>,
     };
   });

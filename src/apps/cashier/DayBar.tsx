@@ -13,8 +13,8 @@ interface DayBarProps {
 }
 
 /**
- * Lets the user choose a day up to today. The date picker offers the last two months, and the button for the day before
- * also leads to earlier days.
+ * Lets the user choose a day up to today. The date picker goes back two months. The button for the previous day can go
+ * back further.
  */
 export function DayBar({ day, onChange }: DayBarProps) {
   const today = dayjs(useToday());

@@ -11,8 +11,8 @@ import { useSaving } from '#store/use_saving.ts';
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();
-  // Without `stay` the scene would count as a form, and its data wouldn't be refreshed when the user returns to it. So
-  // `onSaved` closes the scene.
+  // With `stay` the scene doesn't count as a form, so its data is refreshed when the user returns to it. `onSaved`
+  // still closes the scene after a success.
   const [updateTask] = useSaving(NoviceTasksAction.updateNoviceTasks, {
     stay: true,
     onSaved: close,

@@ -45,7 +45,7 @@ interface Case {
   owner?: typeof own;
   isSigned?: boolean;
   isReviewDue?: boolean;
-  isEnding?: boolean;
+  isCooperationEnding?: boolean;
   /** The state and the amount of the payment when it is loaded again before paying. */
   state?: string;
   amount?: number;
@@ -57,7 +57,7 @@ async function pay({
   owner,
   isSigned = true,
   isReviewDue,
-  isEnding,
+  isCooperationEnding,
   state = 'locked',
   amount = 200_000,
   answers,
@@ -73,7 +73,9 @@ async function pay({
       [`GET ${payments}.json`]: () => [payment('locked', owner)],
       [`GET ${payments}/:payment.json`]: () => ({ ...payment(state, owner), amount }),
       [`GET ${org}/business_contracts/state.json`]: () => ({ result: isSigned }),
-      'GET /cbj/v2/api/velora/:org/advance_settles/state.json': () => ({ state: isEnding }),
+      'GET /cbj/v2/api/velora/:org/advance_settles/state.json': () => ({
+        state: isCooperationEnding,
+      }),
       'GET /api/finance_account/api/velora/finance/retailer/account': () => ({
         is_annual_verification: isReviewDue ? '1' : '0',
       }),
@@ -91,7 +93,7 @@ async function pay({
 }
 
 test.each<[string, Case, string | RegExp]>([
-  ['the cooperation is being ended', { isEnding: true }, /已发起终止合作/],
+  ['the cooperation is being ended', { isCooperationEnding: true }, /已发起终止合作/],
   ['somebody else has to sign', { isSigned: false, owner: other }, /何丽娟.*未做业务签约/],
   ['the user has to sign', { isSigned: false }, /尚未签署金融合作协议/],
   [
@@ -232,7 +234,7 @@ test('refusing the contract can end the cooperation, with one request even after
   expect(posts.map(({ body }) => body)).toEqual([own]);
 });
 
-test('the last step of the guide counts once, however often it is pressed', async () => {
+test('the last step of the explanation counts once, however often it is pressed', async () => {
   const finish = vi.fn();
   drawScenes([
     {
