@@ -76,7 +76,8 @@ export const sampleJourneys: Journey[] = [
 
 /**
  * The guide's reward when a member reaches a station in a round. `guide_prize` names the rounds that bring a reward: 0
- * stands for all. In a list of rounds `amount1` belongs to the first one, and `amount` to those without their own.
+ * stands for all. In a list of rounds, `amount1` is the reward for the first one. Rounds without such an amount bring
+ * `amount`.
  */
 function prizeOf({ guide_prize }: Station, round: number): number {
   if (!guide_prize) return 0;

@@ -32,7 +32,7 @@ test.each([
     }),
   ],
 ])(
-  'an error while a root component %s shows an alert, and then closes the mini app',
+  'when a root component fails while it %s, an alert shows, and then the mini app closes',
   async (_, load) => {
     const Root = lazyRoot(load);
     draw(<Root />);

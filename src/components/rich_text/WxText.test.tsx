@@ -54,7 +54,7 @@ test('a keyboard that reports one press of the return key twice starts only one 
   await expect.element(input).toHaveValue('一\n二');
 });
 
-test('a new text from the owner replaces the typed one', async () => {
+test('a new `textContent` replaces the typed text', async () => {
   const { redraw } = draw(<WxText textContent="旧" />);
   await userEvent.fill(input, '改过');
   redraw(<WxText textContent="新" />);

@@ -13,7 +13,7 @@ export default miniApp({
   parts: [
     contestSummary,
     dashboardPart,
-    // No scene shows the following data.
+    // No scene shows the following data so far.
     bossDataPart,
     shortPageMembersPart,
     memberPartWith({ taskCount: 3 }),

@@ -34,7 +34,7 @@ export function BigOrderHome() {
   useSceneBar({
     right: <NavBarButton text="历史订单" onPress={() => router.open(tradeHistoryScene)} />,
   });
-  // The form still holds the last buyer.
+  // When the mini app is opened again, the form still holds the last buyer.
   useLoad(() => void dispatch(PayAction.resetMemberInfo()));
   const { error, reload } = useLoaded(shops, {});
   const store = useLoaded(products, {});

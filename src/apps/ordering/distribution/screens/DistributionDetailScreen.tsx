@@ -88,7 +88,7 @@ function Head({ item, view }: PartProps) {
   );
 }
 
-/** Gifts are free, and cash is collected outside the platform. */
+/** Gifts and cash orders show no progress: gifts are free, and cash is collected outside the platform. */
 const showsProgress = ({ state, type }: PurchaseOrder) =>
   state === REPAYING && type !== GIFT && type !== CASH;
 
