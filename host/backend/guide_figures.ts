@@ -4,7 +4,7 @@ import { type DateFilter, day, inPeriod, month, newestFirst } from './dates.ts';
 import { membersCountedAs } from './member_profiles.ts';
 import { ownMembers, type Purchase, purchasesOf } from './members.ts';
 
-/** The figures that count members, each with the `kind` of `membersCountedAs`. */
+/** The figures that count members, each with the `kind` that `membersCountedAs` takes. */
 const memberFigures = {
   XSZCHY: 'registed_online',
   XSBDHY: 'bind_online',

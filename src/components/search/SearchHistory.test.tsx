@@ -35,7 +35,7 @@ test('keywords are removed one by one, or all after a confirmation', async () =>
   await press('全部删除');
   await press('取消');
   await expect.element(page.getByText('确认删除全部历史记录？')).not.toBeInTheDocument();
-  // Only the history was loaded and one keyword removed.
+  // The only actions so far have loaded the history and removed one keyword.
   expect(dispatch).toHaveBeenCalledTimes(2);
   await press('全部删除');
   await press('确定');

@@ -138,7 +138,7 @@ test.each<[string, 'android' | 'ios', string, string, boolean]>([
 });
 
 test.each(['android', 'ios'] as const)(
-  "a host that can't send requests rejects on %s",
+  "on %s a request fails if the host can't send it",
   async (os) => {
     simulateModules(os, {});
     await expect(Http.requestJson('/a')).rejects.toHaveProperty('message');

@@ -418,9 +418,10 @@ test('after a restart the end of an open payment is announced once', async () =>
   await expectText('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
   const paidOrder = { ...bigOrdersOf(backend.db)[0]!, state: 'TRADE_SUCCESS' as const };
-  // Opened by another user of the retailer, the mini app starts as after a restart: with an empty store, and the open
-  // payment that the phone has kept for the retailer. The new sample back-end doesn't know the order yet.
+  // Another user of the same retailer opens the mini app. As after a restart, its store is empty, and only the phone
+  // remembers the open payment.
   const restarted = await open();
+  // The sample back-end is new too, so it needs the order.
   bigOrdersOf(restarted.backend.db).unshift(paidOrder);
   await expectText('之前的¥3,216.00收款成功', requestStatus);
   expect([...spoken(), ...restarted.spoken()]).toEqual(['之前的3216元, 收款成功']);

@@ -32,7 +32,7 @@ export function PaymentPage({
   children,
 }: PaymentPageProps) {
   const router = useRouter();
-  // Once the page is closed, a toast shows the result.
+  // While the page is open, no toast announces the result.
   useEffect(() => markPageOpen(id), [id]);
   const [isBackDue, setBackDue] = useState(isReopened);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { memberChanges, needMergeMembers } from './store/member_changes';
 import { wizardRequests } from './store/wizard_requests';
 import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from './wizard/ChangeWizard';
 
-/** Staff change the phones of members, merge their cards and upgrade them. */
+/** Staff change the phone numbers of members, and merge or upgrade their cards. */
 export default miniApp({
   parts: [memberChanges, needMergeMembers],
   reducers: { changeWizard },

@@ -144,7 +144,7 @@ test.each([
     { isRepaid: false, isPayable: false },
   ],
   ['without a plan', {}, [], { amount: undefined, date: undefined }],
-])('the current instalment on May 1 of a loan %s', (_, summary, plans, wanted) => {
+])('on May 1, the current instalment of a loan %s', (_, summary, plans, wanted) => {
   const { payment_summary, repayment_plans } = orderIn('RECYCLING', {
     // The amount is that of the whole loan.
     payment_summary: { amount: 300, ...summary },

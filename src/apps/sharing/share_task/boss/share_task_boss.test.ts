@@ -151,7 +151,7 @@ test('a deleted task makes room for the next one of a long list', async () => {
   await expect.element(page.getByText('第1个任务')).not.toBeInTheDocument();
 });
 
-test('a task that the back-end has listed twice leaves no row behind', async () => {
+test('a task that the back-end has listed twice leaves no row behind when it is gone', async () => {
   const task = { id: 1, name: '来了两次', begin_date: day(), end_date: day() };
   let items = [task, task];
   await openBoss({
