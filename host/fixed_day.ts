@@ -9,8 +9,8 @@ export function fixDay(globals: any, day = '2026-12-23T15:00:00') {
   // Tests replace `performance.now` by a faster clock, and dates have to follow it.
   const now = () => Math.floor(performance.now() + offset);
   globals.Date = new Proxy(RealDate, {
-    construct: (_, parts, target) =>
-      Reflect.construct(RealDate, parts.length ? parts : [now()], target),
+    construct: (_, parts, newTarget) =>
+      Reflect.construct(RealDate, parts.length ? parts : [now()], newTarget),
     get: (_, name) => (name === 'now' ? now : RealDate[name]),
   });
 }

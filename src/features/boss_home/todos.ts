@@ -65,8 +65,8 @@ export type TodoCatalog = keyof TodoCounts;
 interface StaffQuery {
   user: Pick<StaffRecord, 'id' | 'retailer'>;
 }
-/** For the to-dos of all catalogues, `catalog` is null or missing, not "total". */
 interface TodoQuery extends StaffQuery, Paging {
+  /** Null or missing for all catalogues. */
   catalog?: string | null;
 }
 

@@ -61,21 +61,21 @@ function delayTask(rows: Rows, delayed: { id: Id; delay_at: string; state: TaskS
   };
 }
 
-const withIsFinished = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
+const markExpired = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
 
 const taskList = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
   keyOf: ({ state }) => state,
   done: ({ records, total }, { state }) => ({
     state,
     total,
-    records: state === 'draft' ? records.map(withIsFinished) : records,
+    records: state === 'draft' ? records.map(markExpired) : records,
   }),
   fail: ({ message }, { state }) => ({ error: message, state }),
   keepOnLoad: true,
   handlers: {
     SAVE_DELAY_DATE_DONE: delayTask,
     DEL_MANAGE_HOME_DONE: removeTask,
-    // A task that was put online or offline belongs to another list.
+    // A task that was published or cancelled belongs to another list.
     OPERATE_MANAGE_HOME_DONE: removeTask,
     DEL_DRAFT_FINISHED_TASK_ALL_DONE: ({ records }) => ({
       records: records.filter(({ isFinished }) => !isFinished),
