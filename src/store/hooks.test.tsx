@@ -247,7 +247,7 @@ test('after a long absence one request reloads the figures of two screens, which
 test.each<[string, number, { reloadsItself?: boolean; isForm?: boolean; hasEffects?: boolean }]>([
   ['data that the screen reloads itself', 2, { reloadsItself: true }],
   ['the data of a form', 1, { isForm: true }],
-  ['data whose request also creates something', 1, { hasEffects: true }],
+  ['data whose load also changes something else', 1, { hasEffects: true }],
 ])(
   'after a long time under another scene, %s was loaded %i times in total',
   async (_, count, { reloadsItself, isForm = false, hasEffects }) => {

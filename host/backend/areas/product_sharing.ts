@@ -6,7 +6,7 @@ import { fileAddress } from '../pictures.ts';
 import { seededRandom } from '../random.ts';
 import { base64Of } from './content.ts';
 
-/** The check-ins of the signed-in user, newest first. */
+/** The user's check-ins, newest first. For a check-in, a guide shares pictures or a video with customers. */
 const recordsOf = ({ user, db }: Call) =>
   [0, -1, -2, -3, -4, -5, -6]
     .flatMap((offset) => checkInActivities(addMonths(month(), offset)).reverse())
@@ -98,7 +98,6 @@ function visitorsOf({ id, activity, visitorCount }: Row, { db }: Call) {
   });
 }
 
-/** Check-ins: guides share pictures or a video with customers. */
 export const productSharing: Area = {
   'GET /api/group_buying/product_sharing_task_records.json': (call) => {
     const { state = '' } = call.query;

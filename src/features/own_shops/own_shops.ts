@@ -53,6 +53,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     field: 'shops',
     empty: [],
     initialFields: currentShopFields(),
+    // Each load chooses the first shop again.
     hasEffects: true,
     handlers: {
       LOAD_SHOPS_DONE: (_, { shops }) =>

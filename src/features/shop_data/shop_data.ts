@@ -188,6 +188,7 @@ export const shopStaffs = loadsRecord(
   get(rows(People.shopStaff), '/shops/{shopCode}/staffs.json'),
   staffsInData,
 );
+/** The staff who can stand in for a colleague. */
 export const replacedStaffs = loadsRecord(
   StaffAction,
   'ReplacedStaffs',

@@ -9,8 +9,8 @@ import { type NewPayment, PayAction } from './actions';
 import { isOpen, type PayState } from './pay';
 
 /**
- * The properties of the payment page: either the `order` of a new payment, for WeChat Pay with the scanned `authCode`,
- * or the id of an earlier payment.
+ * The properties of the payment page. A new payment has an `order`, and for WeChat Pay also the scanned `authCode`. An
+ * earlier payment has only its id.
  */
 export interface PayProps extends Partial<Pick<NewPayment, 'order' | 'authCode'>> {
   earlierId?: string;

@@ -24,7 +24,7 @@ export function UnsubscribedMemberListScreen() {
     if (text === keywords) members.reload();
     setKeywords(text);
   };
-  /** Changes when the search is cleared. As the `key` of the search bar it also empties the text field. */
+  /** How often the search was cleared. Each new count is a new `key` for the search bar, which empties its text field. */
   const [clearCount, setClearCount] = useState(0);
   /** Pulling down clears the search and shows the whole list. */
   const refresh = () => {

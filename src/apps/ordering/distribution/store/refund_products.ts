@@ -61,9 +61,9 @@ const totalsOf = (_: unknown, { refundTotal, needPayRefundTotal }: RefundProduct
 });
 
 /**
- * The goods of an order that can be returned, in groups: first those marked `need_pay`, which despite that name the
- * distributor has paid for in advance. Checking a product changes its row in place, because a screen may hold on to the
- * row.
+ * The goods of an order that can be returned, in groups. Those marked `need_pay` come first: despite that name, the
+ * distributor has already paid for them. Checking a product changes its row in place, because a screen may hold on to
+ * the row.
  */
 export const refundProducts = loadsRecord(RefundProductsAction, 'RefundProducts', queryProducts, {
   done: wholeAnswer,
