@@ -24,7 +24,7 @@ export function UnsubscribedMemberListScreen() {
     if (text === keywords) members.reload();
     setKeywords(text);
   };
-  /** How often the search was cleared. Each new count is a new `key` for the search bar, which empties its text field. */
+  /** How often the search was cleared. As the `key` of the search bar, a new count empties the text field. */
   const [clearCount, setClearCount] = useState(0);
   /** Pulling down clears the search and shows the whole list. */
   const refresh = () => {
