@@ -225,7 +225,7 @@ export interface Unsubscription {
   term: PlusTerm;
   benefits: PlusBenefits;
   state: 'success' | 'failed' | 'executing' | 'init';
-  /** Name of the person who cancelled PLUS. */
+  /** Name of the clerk who cancelled PLUS. */
   op: string;
   refund: PlusRefund;
 }

@@ -5,6 +5,7 @@ import { ImageAutoSize } from './ImageAutoSize';
 
 test.each([
   [{}, 180],
+  // A given size only sets the proportions.
   [{ width: 400, height: 400 }, 360],
 ])('a picture of 800 by 400 with %j is 360 points wide and %i high', async (size, height) => {
   const canvas = Object.assign(document.createElement('canvas'), { width: 800, height: 400 });

@@ -78,7 +78,7 @@ export const PurchaseOrderHelpers = {
     refund?: { details?: { product_code?: string; type?: string; qty?: number }[] } | null,
   ): Line[] {
     return lines.map((line) => {
-      // `remain_qty` is raised below. `open_qty` keeps the received value, in case the lines are prepared again.
+      // `remain_qty` is raised below. `open_qty` keeps the back-end's value, in case the lines are prepared again.
       const open_qty = line.open_qty ?? line.remain_qty ?? 0;
       // The lines of a return keep the value of `need_pay` as their type.
       const refundLine = refund?.details?.find(

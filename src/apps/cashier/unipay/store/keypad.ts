@@ -10,7 +10,7 @@ function processNumberKey(amount: string, key: string): string {
   const hasPoint = amount.includes('.');
   if (key === '.') return hasPoint ? amount : `${amount || '0'}.`;
   if (key === '0' && !amount) return amount;
-  // The back key has turned "0." into "0". Any digit but another 0 replaces it.
+  // The back key has turned "0." into "0". Another 0 is appended to it, any other digit replaces it.
   if (amount === '0' && key !== '0') return key;
   const isFull = hasPoint ? amount.at(-3) === '.' : amount.length === MAX_YUAN_DIGITS;
   return isFull ? amount : amount + key;

@@ -17,7 +17,7 @@ import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
-  allFlows,
+  accountFlows,
   type CreditFlow,
   type CreditUsedSummary,
   type FlowFilter,
@@ -101,7 +101,7 @@ function PersonFlows({ persons, person, onChoose, refreshPersons, color }: Perso
     operate_type,
     ...periodOf(month),
   };
-  const flows = useLoaded(allFlows, { org_code, ...filter });
+  const flows = useLoaded(accountFlows, { org_code, ...filter });
   useSceneBar({
     right: (
       <NavBarButton

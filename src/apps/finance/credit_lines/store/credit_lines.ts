@@ -1,7 +1,7 @@
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { account, creditAccounts, loadCreditState, quotaChanges, quotaSummary } from './accounts';
-import { allFlows, flowMonths, personTotals, repaymentFlows, usageFlows } from './flows';
+import { accountFlows, flowMonths, personTotals, repaymentFlows, usageFlows } from './flows';
 import {
   amountUsedDetailed,
   loanDetail,
@@ -18,7 +18,7 @@ export const creditLinesPart: StorePart = {
     account,
     personTotals,
     flowMonths,
-    allFlows,
+    accountFlows,
     repaymentFlows,
     usageFlows,
     unsettledLoans,

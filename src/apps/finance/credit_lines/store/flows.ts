@@ -100,7 +100,7 @@ const options = {
   // Keeps the whole error: for the code 302, the screen offers a way back in place of a retry.
   fail: (error: RequestError) => error,
 };
-export const allFlows = loadsList('AccountDetailsAll', queryFlows, options);
+export const accountFlows = loadsList('AccountDetailsAll', queryFlows, options);
 
 // The same list in two more slices. No screen uses them.
 export const repaymentFlows = loadsList('AccountDetailsBack', queryFlows, options);

@@ -46,7 +46,7 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
 
   const isGuide = type === 'guide';
   const isSelf = isGuide ? isSameId(guide?.tl_id, customer.tl_id) : memberSearch.isSelf;
-  // Only members with PLUS can refer customers.
+  // Unlike a guide, a member needs PLUS to refer customers.
   const hasReferrer = isGuide ? !!guide : memberSearch.search.result?.channel === 'plus';
   const chooseType = (next: ReferrerType) => {
     if (next === type) return;

@@ -55,7 +55,7 @@ function AdjustmentPriceFormScreen({ order }: { order: MemberOrder }) {
   };
   const submit = async () => {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
-    // Without a new price, only the reason of an earlier adjustment can be changed.
+    // The first adjustment of an order needs a new price.
     if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
     // An empty price counts as 0. So if the lowest price is above 0, freight and reason can't be changed alone.
     const isTooLow = lowest !== null && Number(goods) < lowest;
