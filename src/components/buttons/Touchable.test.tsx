@@ -10,12 +10,12 @@ import { Touchable } from './Touchable';
 /** A button in this place covers the point that is pressed. */
 const place = { position: 'absolute', top: 60, width: 200, height: 60 } as const;
 const [x, y] = [20, 90];
-/** Presses without waiting. For the app, the clock shows `time`. */
+/** Presses at once, as if the clock showed `time`. */
 const pressWithTime = (time: number) => pressAt(x, y, time);
 const expectButton = (text: string) =>
   expect.poll(() => document.elementFromPoint(x, y)?.textContent).toBe(text);
 
-/** Presses a button, and then `next`, which is drawn in its place. For the app, `delay` ms lie between the presses. */
+/** Presses a button, and then the button `next` that is drawn in its place, as if `delay` ms later. */
 async function pressTwice(next: string, delay: number) {
   await pauseBetweenPresses();
   const start = performance.now();

@@ -46,7 +46,7 @@ test('each key press searches for the whole keyword, and cancelling clears it', 
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('a choice closes the list, and the entry for all has no code', async () => {
+test('a choice closes the list, and the entry for all shops has no code', async () => {
   await open({ allLabel: '全部门店', amount: 12, selectedData: null });
   const all = page.getByRole('radio', { name: '全部门店(共12个设备)' });
   await expect.element(all).toBeChecked();

@@ -3,7 +3,7 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { FinanceDataActions, financeData } from './finance_data';
 
-test('a failed refresh keeps the month that is shown, and another month clears it', async () => {
+test('a failed refresh keeps the figures that are shown, and loading another month clears them', async () => {
   const { backend, requests } = playHost();
   const store = createMiniAppStore(financeData);
   const slice = () => store.getState().financeData;

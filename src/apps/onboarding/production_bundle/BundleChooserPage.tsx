@@ -38,7 +38,7 @@ function BundleChooserPage() {
   // After a refresh there may be fewer packages than before.
   const current = packages[tab] ?? packages.at(-1);
   const choice = useChoice(packages);
-  // An automatic refresh would reset the ticks.
+  // A form scene isn't refreshed automatically, so the ticks stay.
   useFormScene();
   return (
     <LoadedView store={store} isEmpty={!current} empty="没有找到符合条件的产品包套餐">
@@ -143,7 +143,7 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const { count } = servicePackage;
   const bundles = choice.tickedBundles(servicePackage);
   const ifStillHere = useStillHere();
-  const [submit, isAsking] = useAsyncAction(async () => {
+  const [submit, isSubmitting] = useAsyncAction(async () => {
     if (bundles.length < count) return showMessage(`请选择${count}个产品包`);
     const ownedBundles = await ifStillHere(findOwnedBundles(org.code, bundles));
     if (ownedBundles.length > 0) {
@@ -165,7 +165,7 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
       <Button
         round
         color={Theme.CORVAN_PRIMARY_COLOR}
-        loading={isAsking}
+        loading={isSubmitting}
         text="确认选择"
         onPress={() => submit()}
       />
