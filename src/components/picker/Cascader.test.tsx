@@ -94,7 +94,7 @@ test('an unfinished choice is forgotten when the popup is closed', async () => {
 
 // A list that fits the popup, one that is slightly too long, and a long one.
 test.each([8, 11, 60])(
-  'all of %d districts can be chosen, and the current one is in view',
+  'of %d districts the current one is in view, and the first can be chosen',
   async (count) => {
     const children = Array.from({ length: count }, (_, index) => ({
       text: `${index}区`,

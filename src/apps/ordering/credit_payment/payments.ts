@@ -16,7 +16,7 @@ const progress = trackProgress({
   APPLY: ['applying', 'applied', 'applyFail'],
 });
 
-/** The payments of an order, one for each legal person, with the progress of signing, borrowing and applying. */
+/** The payments of an order, one for each legal person, with the progress of the three requests below. */
 export const payments = loadsRecord('Payments', PurchaseOrderApi.payments, progress);
 
 export const signContract = saves('loadsign', PurchaseOrderApi.sign);

@@ -43,7 +43,7 @@ export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProp
   const figureOf = ({ amount, create_member_num }: DailySaleRow) =>
     Number(isSales ? amount : create_member_num) || 0;
   const highest = Math.max(...data.map(figureOf));
-  // The highest sales always fill the chart. New members add one point each, as long as the highest bar fits.
+  // The highest sales always fill the chart. Each new member makes a bar one point higher, as long as all bars fit.
   const figureOfFullBar = isSales ? highest : Math.max(highest, MAX_BAR_HEIGHT);
   // A choice ends when the data change.
   const chosenDate = chosen?.data === data && chosen.source === source ? chosen.date : undefined;

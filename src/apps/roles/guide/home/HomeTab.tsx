@@ -57,7 +57,7 @@ export function HomeTab() {
     journeys,
     config,
   );
-  const openCheckIns = useLatestCallback(() => openApp('productSharingTaskList'));
+  const openSharingActivities = useLatestCallback(() => openApp('productSharingTaskList'));
   const openTask = useLatestCallback((task: TaskEntry) =>
     Page.jump(urlAppend('/rn.html?app=SuperShopKeeperApp', { page: 'taskDetail', task, shop })),
   );
@@ -68,7 +68,7 @@ export function HomeTab() {
         <MemberFiguresCard
           dashboard={figures}
           awardTypes={knownAwardTypes.keys}
-          onOpenActivities={openCheckIns}
+          onOpenActivities={openSharingActivities}
         />
         <ExpertCard onOpen={openApp} />
         <JourneyCards records={journeys.result} />
