@@ -23,7 +23,7 @@ export function payersOf(db: Db, order: PurchaseOrder) {
   // A deposit that names its legal person is paid by nobody else.
   const named = owners.filter(({ name }) => isDeposit(order) && name === order.person_names);
   const payers = named.length > 0 ? named : owners;
-  const choose = payers.map((owner) => {
+  return payers.map((owner) => {
     const debt = owed(loans.filter((loan) => loan.owner_id === owner.id));
     const locked = order.payments.filter(
       ({ user_id, state }) => user_id === owner.id && state === 'locked',
@@ -35,10 +35,9 @@ export function payersOf(db: Db, order: PurchaseOrder) {
       lock_amount: order.has_chosen_payers ? totalAmount(locked) : 0,
     };
   });
-  return { choose, total_amount: order.charge_retailer_amount!, pay_type: 'normal' };
 }
 
-type Payers = ReturnType<typeof payersOf>['choose'];
+type Payers = ReturnType<typeof payersOf>;
 
 /** Splits an amount among the payers: the first one pays as much as his credit allows, then the next. */
 export function splitAmount(payers: Payers, total: number) {
@@ -66,7 +65,7 @@ export function setPayers(db: Db, order: PurchaseOrder, payers: Payers) {
 export function preparePayments(db: Db, order: PurchaseOrder): Payment[] {
   const canBePaid =
     isDeposit(order) || (order.state === 'delivering' && !['gift', 'cash'].includes(order.type));
-  if (canBePaid && order.payments.length === 0) setPayers(db, order, payersOf(db, order).choose);
+  if (canBePaid && order.payments.length === 0) setPayers(db, order, payersOf(db, order));
   return order.payments.map((one) => ({
     ...one,
     business_contract_state: hasSignedWithBank(db, one.owner_phone),

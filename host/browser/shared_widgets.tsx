@@ -463,7 +463,7 @@ function Bars() {
   );
 }
 
-/** Scenes for components that no screen of the demo app shows, including a few from its own folder. */
+/** Scenes for components that no screen of the demo app shows. Some are from that app's own folder. */
 export const widgets: Scene[] = [
   { key: 'payments', title: '付款', screen: Payments },
   { key: 'datePickers', title: '日历和月份', screen: DatePickers },

@@ -107,8 +107,8 @@ export function startTestClock() {
   performance.now = () => now;
   runClock();
 
-  // Playwright presses a button the moment it appears, but a person first needs time to see it. Only the second click
-  // of a double click follows at once.
+  // A button may appear only after the command for its press was sent. Playwright then presses it at once, but a person
+  // first needs time to see it. Only the second click of a double click follows at once.
   document.addEventListener(
     'mousedown',
     ({ isTrusted, detail }) => {

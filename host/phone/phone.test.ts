@@ -78,8 +78,8 @@ test('two dialogs are shown one after the other, even if the user leaves the app
   phone.open('TwoAlerts');
   await phone.settled();
   expect(shown()).toEqual([]);
+  phone.comeBack();
   for (const message of ['one', 'two']) {
-    phone.comeBack();
     await waitFor(() => expect(shown()).toEqual([message]));
     phone.leave();
     phone.comeBack();

@@ -258,8 +258,11 @@ export const purchaseOrders: Area = {
 
   /** The possible payers. `acquiescence` proposes how much each of them pays. */
   [`GET ${partnerPath}/purchase_orders/:id/owners.json`]: (call) => {
-    const payers = payersOf(call.db, orderOf(call));
-    return { ...payers, acquiescence: splitAmount(payers.choose, payers.total_amount) };
+    const order = orderOf(call);
+    const choose = payersOf(call.db, order);
+    const total_amount = order.charge_retailer_amount!;
+    const acquiescence = splitAmount(choose, total_amount);
+    return { choose, total_amount, pay_type: 'normal', acquiescence };
   },
   [`POST ${partnerPath}/purchase_orders/:id/owners.json`]: (call) => {
     const { body, db } = call;
@@ -268,7 +271,7 @@ export const purchaseOrders: Area = {
       refuse(422, '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！');
     }
     const chosenIds = body?.choose?.map((payer: any) => payer.financial_account_id);
-    const { choose: all } = payersOf(db, order);
+    const all = payersOf(db, order);
     const chosen = all.filter((payer) => chosenIds?.includes(payer.financial_account_id));
     setPayers(db, order, chosenIds ? chosen : all);
     order.has_chosen_payers = !!chosenIds;

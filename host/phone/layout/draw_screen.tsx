@@ -98,7 +98,7 @@ function drawText(box: Box): ReactNode {
   const isCut = isTooLong && !adjustsFontSizeToFit;
   const isShrunk = isTooLong && adjustsFontSizeToFit;
   const drawnWraps = numberOfLines === 1 ? new Set<number>() : wraps;
-  // The lines break where `drawnWraps` says. The browser only breaks words that are wider than a line.
+  // The lines break where `drawnWraps` says. Only a word that is wider than a line is broken by the browser.
   const hasSeveralLines = drawnWraps.size > 0;
   const breaksWords = hasSeveralLines && widestWord > inner.width;
   return (

@@ -25,7 +25,7 @@ export function ShopHeader({ label = '收银门店', required: needsCode, style 
       <Text style={local.label}>{label}</Text>
       <Touchable
         hitSlop={6}
-        // Opened by its key, because a mini app may set a colour for this scene.
+        // Opened by its key, because a mini app may list this scene with a colour of its own.
         onPress={() =>
           router.open<typeof shopSelectScene>('shopSelect', { params: { required: needsCode } })
         }

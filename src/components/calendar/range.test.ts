@@ -61,7 +61,7 @@ test.each<[string, number, DayRange, RangeRules, string | undefined]>([
     undefined,
   ],
   [
-    'today, which `ignoreMinDate` does not allow',
+    'today, the 7th, as `ignoreMinDate` only allows later days',
     7,
     { first: march(10) },
     { minDate: march(20), ignoreMinDate: true },

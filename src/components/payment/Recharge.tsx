@@ -68,8 +68,8 @@ export function Recharge({ ref, main_host, hasResultScenes = true }: RechargePro
       : showMessage('请输入正确的金额');
 
   return (
-    // A scene that opens usually hides the sheets of the scene below. This one stays visible above the failure scene, so
-    // that the user can pay with the other wallet.
+    // A scene that opens usually hides the sheets of the scene below. This one stays visible above the failure scene,
+    // so that the user can pay with the other wallet.
     <SceneVisibleContext value={true}>
       <WalletSheet
         visible={isVisible}

@@ -121,7 +121,7 @@ const memberList = ({ alwaysShortPages }: { alwaysShortPages: boolean }) =>
     },
     wrapReducer: (reducer) => {
       const reduceList = withEditedProfiles(reducer);
-      // A refresh with `resetParams` only empties the list.
+      // With `resetParams`, `loadPage` sends no request, and the list becomes as it was before it was first loaded.
       return (state, action) =>
         reduceList(state, action.resetParams ? MemberAction.clearMembers() : action);
     },

@@ -156,6 +156,6 @@ test('the back button does nothing while files are saved', async () => {
   await closeNotice('推广文案已复制，图片已保存到手机相册');
   await page.getByRole('button', { name: '返回' }).last().click();
   await expectText('剩余0天');
-  // Two visitors more than the target.
+  // 12 visitors have come, and the target was 10.
   await expectText('还差0人');
 });

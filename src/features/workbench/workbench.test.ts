@@ -12,7 +12,7 @@ const UNREAD = 'GET /messaging/topics/personal/unread_messages_count.json';
 const open = (answers: Area, options: HostSettings = {}) =>
   openRoleApp('SuperAdminApp', { answers, ...options });
 
-/** An application whose link asks for a shop by ":shopId". */
+/** An application that needs a shop, as the mark ":shopId" in its link tells. */
 const withShop = {
   [GROUPS]: () => [
     {

@@ -32,8 +32,8 @@ export interface Scene<Props = unknown> {
 }
 
 /**
- * Defines a scene, and infers from its screen which props `router.open` requires. If the scene sets some of the props
- * itself, write the others as a type: `const articleScene: Scene<{ id: number }> = { … }`.
+ * Defines a scene, and infers from its screen which props `router.open` requires. A scene that sets them itself
+ * requires none: `const firstOrderScene: Scene<Partial<OrderProps>> = { key, screen, props: { id: 1 } }`.
  */
 export const scene = <Props>(
   options: Scene<Props> & { screen: ComponentType<Props> },
@@ -89,7 +89,7 @@ export interface Router {
   isShown(): boolean;
   /** Goes back to the last scene with the same key. If none is open, replaces the current scene. */
   backTo: Open;
-  /** Closes all scenes, and opens another one. */
+  /** Closes all open scenes, not only the current one, and opens another. */
   replace: Open;
   /**
    * Changes the props, the title or the buttons of the visible scene. A screen that may be covered sets its own title

@@ -2,7 +2,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { bindWizardScene } from './screens/SpeakerBindWizard';
 import { speakerListScene } from './screens/SpeakerDeviceList';
 import { resultScene } from './screens/SpeakerResultScreen';
-import { sampleScene } from './screens/SpeakerSample';
+import { sampleScene } from './screens/SpeakerSetupVideo';
 import { bindingPart } from './store/binding';
 import { speakers } from './store/devices';
 import { shops } from './store/speaker_shops';

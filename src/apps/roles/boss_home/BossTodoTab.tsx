@@ -25,7 +25,7 @@ export function BossTodoTab() {
   const [handle, popup] = useTodoHandling();
   const { catalog, choose, store } = useTodos(backlog);
   const counts = useLoaded(statistics, { user });
-  // Three lists of the same options in the same order: without counts, with counts, and as texts such as "全部5".
+  // The same options three times: with counts of 0, with the loaded counts, and as texts such as "全部5".
   const {
     options,
     tranOptions: countedOptions = options,

@@ -39,10 +39,10 @@ export function GuideChangePhoneScreen() {
 
   const { name, phone: currentPhone = '' } = guideState.result;
   const isChanging = memberState.isChangingPhone || guideState.refreshing;
-  const isSaved = typedPhone === currentPhone;
+  const isCurrentPhone = typedPhone === currentPhone;
   // Empties the field while a confirmed phone is being saved, and once it is saved. After a failure the field shows
   // the phone again.
-  const isFieldCleared = isConfirmed && (isChanging || isSaved);
+  const isFieldCleared = isConfirmed && (isChanging || isCurrentPhone);
   const phone = isFieldCleared ? '' : typedPhone;
   const changeText = (text: string) => {
     setTypedPhone(text);

@@ -8,13 +8,13 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { popupStyles } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
-import { SpeakerSample } from './SpeakerSample';
+import { SpeakerSetupVideo } from './SpeakerSetupVideo';
 import { SpeakerSteps } from './SpeakerSteps';
 
 const barcodeHelp = (
   <>
     <SpeakerSteps />
-    <SpeakerSample />
+    <SpeakerSetupVideo />
   </>
 );
 const silenceHelp = (

@@ -10,7 +10,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
 import type { ManagedGuide } from '../store/guides';
 import { guideDetailScene } from './GuideDetailScreen';
-import { guideMoveScene } from './GuideMoveScreen';
+import { leaveShopScene } from './LeaveShopScreen';
 
 /** A guide in the list, with buttons for details, a change of shop and leaving. */
 export function GuideCard({ item: guide }: { item: ManagedGuide }) {
@@ -18,7 +18,7 @@ export function GuideCard({ item: guide }: { item: ManagedGuide }) {
   const { contentHost } = useLaunch();
   const { id, shop_id, name, user_name, user_no, phone, avatar } = guide;
   const fields = { 姓名: name, 登录名: user_name, 工号: user_no, 手机号: phone };
-  const moveParams = { guideId: id, shopId: shop_id };
+  const params = { guideId: id, shopId: shop_id };
   const actions = [
     {
       label: '详情',
@@ -28,12 +28,12 @@ export function GuideCard({ item: guide }: { item: ManagedGuide }) {
     {
       label: '换店',
       Icon: SvgIcon.Exchange,
-      open: () => router.open(guideMoveScene, { ...moveParams, kind: 'changeShop' }),
+      open: () => router.open(leaveShopScene, { ...params, kind: 'changeShop' }),
     },
     {
       label: '离职',
       Icon: SvgIcon.DeleteUser,
-      open: () => router.open(guideMoveScene, { ...moveParams, kind: 'turnover' }),
+      open: () => router.open(leaveShopScene, { ...params, kind: 'turnover' }),
     },
   ];
   return (

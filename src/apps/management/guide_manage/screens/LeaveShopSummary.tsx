@@ -5,7 +5,7 @@ import { Theme } from '#shell/common/theme.ts';
 import type { ManagedGuide } from '../store/guides';
 import { type Transfer, uniqueName } from '../store/transfer';
 
-interface MoveSummaryProps {
+interface LeaveShopSummaryProps {
   guide: ManagedGuide;
   /** The shop to which the guide changes. Left out if the guide leaves the company. */
   shop?: Shop;
@@ -16,13 +16,13 @@ interface MoveSummaryProps {
 }
 
 /** Says what will happen to a guide and their members. The user then confirms it. */
-export function MoveSummary({
+export function LeaveShopSummary({
   guide,
   shop,
   candidates,
   newMemberTransfer,
   oldMemberTransfer,
-}: MoveSummaryProps) {
+}: LeaveShopSummaryProps) {
   const guides = [guide, ...candidates];
   const { new_members, old_members } = guide;
   return (

@@ -21,14 +21,14 @@ import {
 } from '../store/guides';
 import { assignMembers, candidatesFor, isTransferComplete, type Transfer } from '../store/transfer';
 import { GuideFormPage } from './GuideFormPage';
+import { LeaveShopSummary } from './LeaveShopSummary';
 import { MemberTransfer } from './MemberTransfer';
-import { MoveSummary } from './MoveSummary';
 import { TargetShopField } from './TargetShopField';
 
 /** Whether the guide changes to another shop, or leaves the company. */
 type Kind = 'changeShop' | 'turnover';
 
-interface GuideMoveScreenProps {
+interface LeaveShopScreenProps {
   guideId: Id;
   /** The guide's present shop. Its other guides can take over the members. */
   shopId?: Id;
@@ -36,18 +36,18 @@ interface GuideMoveScreenProps {
 }
 
 /** Moves a guide to another shop or records that a guide leaves, and hands the members over. */
-export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps) {
+export function LeaveShopScreen({ guideId, shopId, kind }: LeaveShopScreenProps) {
   useSceneBar({ title: kind === 'changeShop' ? '导购换店' : '导购离职' });
   const shopGuides = useLoaded(allGuides, { shopId });
   return (
     <LoadedView store={useLoaded(guide, { id: guideId })}>
-      {(movedGuide) => (
+      {(leavingGuide) => (
         <LoadedView store={shopGuides}>
           {(guides) => (
-            <MoveForm
-              guide={movedGuide}
+            <LeaveShopForm
+              guide={leavingGuide}
               kind={kind}
-              candidates={candidatesFor(guides, movedGuide)}
+              candidates={candidatesFor(guides, leavingGuide)}
             />
           )}
         </LoadedView>
@@ -56,13 +56,13 @@ export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps)
   );
 }
 
-interface MoveFormProps {
+interface LeaveShopFormProps {
   guide: ManagedGuide;
   kind: Kind;
   candidates: ManagedGuide[];
 }
 
-function MoveForm({ guide, kind, candidates }: MoveFormProps) {
+function LeaveShopForm({ guide, kind, candidates }: LeaveShopFormProps) {
   const confirmation = useRef<AlertPopupRef>(null);
   const isShopChange = kind === 'changeShop';
   const [shop, setShop] = useState<Shop>();
@@ -86,7 +86,7 @@ function MoveForm({ guide, kind, candidates }: MoveFormProps) {
     confirmation.current?.show({
       title: '请确认一下信息',
       content: (
-        <MoveSummary {...{ guide, shop, candidates, newMemberTransfer, oldMemberTransfer }} />
+        <LeaveShopSummary {...{ guide, shop, candidates, newMemberTransfer, oldMemberTransfer }} />
       ),
       cancel: '取消',
       cancelFn: () => confirmation.current?.hide(),
@@ -132,7 +132,7 @@ function MoveForm({ guide, kind, candidates }: MoveFormProps) {
   );
 }
 
-export const guideMoveScene = scene({ key: 'guideMove', screen: GuideMoveScreen });
+export const leaveShopScene = scene({ key: 'leaveShop', screen: LeaveShopScreen });
 
 const local = StyleSheet.create({
   note: {

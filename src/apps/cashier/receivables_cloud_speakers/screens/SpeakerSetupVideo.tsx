@@ -17,7 +17,7 @@ const drawPicture = (id: string) => (
 );
 
 /** A video that shows how to set up a speaker. Without a video there is a picture, if the settings name one. */
-export function SpeakerSample() {
+export function SpeakerSetupVideo() {
   const { speakerVideo, speakerVideoPicture, speakerPicture } = Settings;
   if (!speakerVideo) {
     return speakerPicture ? <View style={local.card}>{drawPicture(speakerPicture)}</View> : null;
@@ -39,7 +39,7 @@ export function SpeakerSample() {
 const SamplePage = () => (
   <View style={local.page}>
     <SpeakerSteps />
-    <SpeakerSample />
+    <SpeakerSetupVideo />
   </View>
 );
 
