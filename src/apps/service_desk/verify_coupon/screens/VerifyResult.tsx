@@ -27,24 +27,23 @@ export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
   const shown = useRef(result);
   if (result) shown.current = result;
   const { answer, error } = shown.current ?? {};
-  const leave = error ? onBack : onConfirm;
   const drawResult = () => {
     if (error) {
       const title = error.isOutcomeUnknown ? '没有收到核销结果' : '核销失败';
-      return <Indicator.Error title={title} message={saveErrorText(error, '')} onBack={leave} />;
+      return <Indicator.Error title={title} message={saveErrorText(error, '')} onBack={onBack} />;
     }
     if (answer === undefined) {
       return <Indicator.Loading title="正在核销..." message="请耐心等待" />;
     }
     return (
       <>
-        <Indicator.Success title="核销成功" onOk={leave} />
+        <Indicator.Success title="核销成功" onOk={onConfirm} />
         {answer?.resource && <VerificationDetails {...answer} />}
       </>
     );
   };
   return (
-    <Overlay visible={!!result} statusBarColor={Theme.BACKGROUND_COLOR} onBackKey={leave}>
+    <Overlay visible={!!result} statusBarColor={Theme.BACKGROUND_COLOR}>
       <View style={[window, styles.safeAreaInsetTop, local.page]}>
         <ScrollView contentContainerStyle={local.content}>{drawResult()}</ScrollView>
       </View>
