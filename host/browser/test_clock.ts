@@ -73,7 +73,7 @@ async function advance(time: number) {
     // Answers and renders follow when all timers of the same moment have run.
     if (!nextTimer(now)) await waitForPendingWork();
   }
-  now = until;
+  now = Math.max(now, until);
 }
 
 let lastAdvance = Promise.resolve();
@@ -107,8 +107,9 @@ export function startTestClock() {
   performance.now = () => now;
   runClock();
 
-  // A button may appear only after the command for its press was sent. Playwright then presses it at once, but a person
-  // first needs time to see it. Only the second click of a double click follows at once.
+  // If a button appears only after the pause in `triggerCommand`, Playwright presses it at once, and the mini app would
+  // ignore this as a double press. So the clock jumps ahead, and timers run later, as the press doesn't wait for them.
+  // The second click of a double click has the `detail` 2.
   document.addEventListener(
     'mousedown',
     ({ isTrusted, detail }) => {

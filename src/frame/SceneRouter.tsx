@@ -36,8 +36,8 @@ interface SceneRouterProps {
 
 /** Draws the scenes of a mini app above each other. */
 export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
-  // Android asks the newest listener first. Layout effects run before the effects of the screens, so that the listeners
-  // of the screens are newer.
+  // The newest listener gets the back key first. Layout effects run before the effects of the screens, so that a screen
+  // handles the key before the router does.
   useLayoutEffect(() => {
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (!stack.isInFront()) return false;

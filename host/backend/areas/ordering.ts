@@ -182,7 +182,7 @@ export const ordering: Area = {
     const { code, name } = partnerOf(db.world, params.org);
     return { partner: { code, real_name: name } };
   },
-  // Distributors see the same goods and bulletins as retailers, under paths of their own.
+  // The second path of each pair is for distributors, who see the same goods and bulletins as retailers.
   [`GET ${root}/product_categories.json`]: categories,
   [`GET ${root}/products/category_for_retailer`]: categories,
   [`GET ${root}/brands.json`]: brands,
@@ -193,8 +193,8 @@ export const ordering: Area = {
   [`GET ${root}/products/:id/preview`]: product,
   'GET /velora/eos/:org/partners/:partner/bulletins': ({ params, db }) =>
     bulletinsOf(db.world, params.partner),
-  'GET /velora/eos/:org/partners/:partner/bulletins/:id': bulletin,
   [`GET ${root}/bulletins/preview`]: ({ params, db }) => bulletinsOf(db.world, params.org),
+  'GET /velora/eos/:org/partners/:partner/bulletins/:id': bulletin,
   [`GET ${root}/bulletins/:id`]: bulletin,
 
   [`GET ${root}/cart`]: ({ db }) => ({ items: cartGroups(db) }),

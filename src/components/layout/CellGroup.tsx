@@ -9,7 +9,7 @@ export interface CellGroupProps {
   title?: string | ReactElement<{ style?: StyleProp<unknown> }> | (() => ReactNode);
   /** Draws a white card with rounded corners. */
   round?: boolean;
-  /** Draws the card with a margin to the edges of the screen. */
+  /** Draws a white card with rounded corners and a margin to the edges of the screen. */
   inset?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

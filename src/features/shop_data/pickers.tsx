@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { PickerScreen } from '#components/picker/PickerScreen.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { isSameId } from '#store/answer.ts';
+import { type Id, isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { productSharingTasks } from './assessments';
 import type { ShopGuide } from './people_records';
@@ -76,9 +76,9 @@ interface GuideChoice {
   params: {
     shopCode: Code;
     /** The chosen guide; null for all. */
-    guideId?: Code | null;
+    guideId?: Id | null;
     /** Called with each choice, even the current one. */
-    onChoose: (guideId: Code | null) => void;
+    onChoose: (guideId: Id | null) => void;
   };
 }
 

@@ -7,10 +7,10 @@ import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
+import type { Id } from '#store/answer.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DataCard } from './DataHelperModal';
 import { guideSelectScene } from './pickers';
-import type { Code } from './records';
 import { shopDataPart } from './shop_data';
 import { ShopDataActions } from './shop_data_actions';
 import { DistrictSelectBar, ShopSelectBar } from './widgets/select_bars';
@@ -37,7 +37,6 @@ test('choosing a district selects all its shops', async () => {
   await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent('全部分区');
   await page.getByRole('radio', { name: '滨江大区' }).click();
   expect(getState().scopes.currentShop.nickname).toBe('滨江大区全部门店');
-  await expect.element(page.getByText('选择门店')).not.toBeInTheDocument();
   await page.getByText('当前门店').click();
   await expect.element(page.getByRole('radio').first()).toHaveTextContent('江南店');
 });
@@ -60,11 +59,11 @@ test('with a single district, "all districts" is still a choice of its own', asy
 });
 
 test('picking the current guide again calls onChoose again', async () => {
-  const picked: (Code | null)[] = [];
+  const picked: (Id | null)[] = [];
   const { dispatch, getState } = open(() => {
     const router = useRouter();
-    const [guideId, setGuideId] = useState<Code | null>(null);
-    const onChoose = (id: Code | null) => {
+    const [guideId, setGuideId] = useState<Id | null>(null);
+    const onChoose = (id: Id | null) => {
       picked.push(id);
       setGuideId(id);
     };

@@ -76,7 +76,7 @@ function playPlatform(seed: string) {
     await wait(random.next() * network.delay);
     if (happens(network.loss)) {
       const isOffline = happens(0.5);
-      // The phone sends a failed request again by itself. An earlier attempt may have arrived.
+      // The phone repeats a failed request by itself. If the last attempt is offline, an earlier one may have arrived.
       if (isOffline && happens(0.3)) answers[path](body);
       await wait(isOffline ? 0 : 10);
       throw { message: '网络不给力', isOutcomeUnknown: true, isOffline };
@@ -99,7 +99,7 @@ function openTill() {
   const state = (): CashierState => store.getState().cashier;
   const closePage: Record<string, () => void> = {};
   let pages = 0;
-  // Opens and closes a payment as its page does.
+  // Opens a payment as its page does. `closePage` closes it.
   store.router.open = (_: unknown, { scanned, earlierId }: any = {}) => {
     const id = earlierId ?? `P${++pages}`;
     closePage[id] = markPageOpen(id);

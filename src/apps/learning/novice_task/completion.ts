@@ -11,8 +11,7 @@ import { useSaving } from '#store/use_saving.ts';
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();
-  // With `stay` the scene doesn't count as a form, so its data is refreshed when the user returns to it. `onSaved`
-  // still closes the scene after a success.
+  // Without `stay` the scene would be a form, whose data isn't refreshed when the user comes back from another scene.
   const [updateTask] = useSaving(NoviceTasksAction.updateNoviceTasks, {
     stay: true,
     onSaved: close,

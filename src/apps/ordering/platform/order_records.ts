@@ -148,7 +148,7 @@ const orderPayment = record({
 });
 
 const summaryFields = record({
-  /** The numbers of interest-free instalments, such as [3, 6]. Only of orders with a loan. */
+  /** Counts of interest-free instalments, such as [3, 6]. Only of orders with a loan. */
   periods: withDefault(rows(figure), undefined),
   amount: figure,
   /** Number of instalments of this loan. */

@@ -84,7 +84,7 @@ function posterOf(
   if (!pagePath) throw new Error(`A poster leads to an unknown page: ${link?.model_type}`);
   const [path, query] = cutAt(pagePath.replace(/^\//, ''), '?');
   const isWebPage = path === 'pages/h5/mall/index';
-  // The web page's address is the rest of the query, because it can have fields of its own.
+  // The web page's address is all that follows `url=`, as it can have a query of its own.
   const pageParams: Record<string, string> = isWebPage
     ? { url: cutAt(query, 'url=')[1] }
     : { ...link?.webapp_params, ...fieldsOf(query) };

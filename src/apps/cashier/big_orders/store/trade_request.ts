@@ -55,6 +55,6 @@ export const tradeRequestOf = (
   amount: amountOf(form),
   // With "aliPay" all is paid at once.
   stage: form.stage === 'aliPay' ? 0 : form.stage,
-  // The coupon is null until the buyer's coupons are loaded, and `{}` if there are none.
+  // `coupon` is null until the coupons are loaded, `{}` if there are none, and has an empty code if none is used.
   coupon_code: form.coupon ? form.coupon.code : '',
 });

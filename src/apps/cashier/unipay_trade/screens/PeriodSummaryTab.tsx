@@ -12,7 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import type { ReceiptType } from '../store/receipts';
+import type { PaymentFilter } from '../store/receipts';
 import { type TradeSummary, tradeSummaries } from '../store/summaries';
 import { receiptListScene } from './ReceiptListScreen';
 
@@ -62,7 +62,7 @@ interface PeriodCardProps {
 function PeriodCard({ summary, onBill }: PeriodCardProps) {
   const { begin_date: beginDate, end_date: endDate, amount, order_num, failed_num } = summary;
   const router = useRouter();
-  const openList = (title: string, receiptType: ReceiptType) =>
+  const openList = (title: string, receiptType: PaymentFilter) =>
     router.open(receiptListScene, { title, receiptType, beginDate, endDate });
   const openAll = () => openList('收款明细', 'normal');
   const openFailed = () => openList('问题交易核实', 'failed');

@@ -21,14 +21,14 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { payments, type ReceiptType, type TradeLogRecord } from '../store/receipts';
+import { type PaymentFilter, payments, type TradeLogRecord } from '../store/receipts';
 import { TradeLogAction } from '../store/trade_log';
 import { ChannelMark, hasEqualReceipt, StatusText, statusTexts } from './payment_marks';
 import { tradeDetailScene } from './TradeDetailScreen';
 import { HelpButton } from './TradeHelpScreen';
 
 interface ReceiptListScreenProps {
-  receiptType: ReceiptType;
+  receiptType: PaymentFilter;
   beginDate: string;
   endDate: string;
 }

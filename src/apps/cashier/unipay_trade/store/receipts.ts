@@ -62,13 +62,13 @@ export const shopReceipt = record(receiptFields);
 export type ShopReceipt = Answer<typeof shopReceipt>;
 
 /** Selects all payments, or only the failed ones. */
-export type ReceiptType = 'normal' | 'failed';
+export type PaymentFilter = 'normal' | 'failed';
 
-interface TradesQuery {
+interface PaymentsQuery {
   /** The number of a receipt, or its last four digits. Empty for all payments. */
   keywords: string;
   shopCode: string;
-  receiptType: ReceiptType;
+  receiptType: PaymentFilter;
   beginDate: string;
   endDate: string;
 }
@@ -87,8 +87,8 @@ const receiptQuery = ({ orderNo, shopCode }: ReceiptQuery) => ({ orderNo, shopCo
  */
 export const ReceiptAction = actionGroup({
   ...listActions('Receipts', {
-    query: (query: TradesQuery) => query,
-    nextPage: (query: TradesQuery & { page: number }) => query,
+    query: (query: PaymentsQuery) => query,
+    nextPage: (query: PaymentsQuery & { page: number }) => query,
     done: fields<Page<TradeLogRecord>>('records', 'total'),
     fail: failure,
   }),
@@ -102,30 +102,28 @@ export const ReceiptAction = actionGroup({
   }),
 });
 
-export const ReceiptApi = {
-  /** Loads the payments of a shop. */
-  query: endpoint<TradesQuery & Paging>(
-    UnipayBackendApiPath,
-    'GET /shops/{shopCode}/trade/details.json',
-    {
-      query: ({ page, limit, beginDate, endDate, receiptType, keywords }) => ({
-        'page[index]': page,
-        'page[size]': limit,
-        begin_date: beginDate,
-        end_date: endDate,
-        type: receiptType,
-        keywords: keywords || null,
-      }),
-    },
-  ).answers(page(tradeLogRecord)),
-  get: endpoint<ReceiptQuery>(
-    UnipayBackendApiPath,
-    'GET /shops/{shopCode}/receipts/{orderNo}.json',
-  ).answers(record({ ...receiptFields, order_no: required(text), amount: required(figure) })),
-};
+const queryPayments = endpoint<PaymentsQuery & Paging>(
+  UnipayBackendApiPath,
+  'GET /shops/{shopCode}/trade/details.json',
+  {
+    query: ({ page, limit, beginDate, endDate, receiptType, keywords }) => ({
+      'page[index]': page,
+      'page[size]': limit,
+      begin_date: beginDate,
+      end_date: endDate,
+      type: receiptType,
+      keywords: keywords || null,
+    }),
+  },
+).answers(page(tradeLogRecord));
+
+export const getReceipt = endpoint<ReceiptQuery>(
+  UnipayBackendApiPath,
+  'GET /shops/{shopCode}/receipts/{orderNo}.json',
+).answers(record({ ...receiptFields, order_no: required(text), amount: required(figure) }));
 
 /** The payments in the list. */
-export const payments = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
+export const payments = loadsList(ReceiptAction, 'Receipts', queryPayments, {
   idOf: ({ trade_no }) => trade_no,
   handlers: {
     UPDATE_RECEIPT: ({ records }, { receipt: { trade_no, result_status } }) => ({
@@ -135,7 +133,7 @@ export const payments = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
 });
 
 /** The receipt that is linked to the open payment. */
-export const receipt = loadsRecord(ReceiptAction, 'Receipt', ReceiptApi.get, {
+export const receipt = loadsRecord(ReceiptAction, 'Receipt', getReceipt, {
   field: 'receipt',
   empty: null,
   done: (receipt) => ({ receipt }),

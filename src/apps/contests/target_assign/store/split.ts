@@ -100,7 +100,7 @@ const goalByLastMonth: GoalOfGuide = (name, guide, guides, target) => {
   );
   const field = resultFields[name];
   const total = sum(results.map((result) => result[field]));
-  // Of two results of the same guide the later one counts.
+  // If a guide has two results, the later one counts, though `total` includes both.
   const ownResult = results.findLast(({ guider_id }) => isSameId(guider_id, guide.guide_id));
   if (!ownResult || total <= 0) return 0;
   return divideGoal(name, target, (goal) => (toNumber(ownResult[field]) / total) * goal);

@@ -7,7 +7,7 @@ import { Text } from '#components/text/Text.tsx';
 import type { RefusedApproval } from '#features/purchase_orders/actions.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
-import { CLOSE_BUTTON, depositNotice } from './deposit_notice';
+import { CLOSE_BUTTON, refusalNotice } from './refusal_notice';
 
 export type DepositFeePopupRef = SubjectPopupRef<RefusedApproval>;
 
@@ -19,7 +19,7 @@ export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
     opensAccount.current = false;
   };
   const [refusal = {}, popup] = usePopupSubject(ref, onShow);
-  const { title, texts, buttons } = depositNotice(refusal);
+  const { title, texts, buttons } = refusalNotice(refusal);
   const press = (button: string) => {
     opensAccount.current = button !== CLOSE_BUTTON;
     popup.current?.hide();

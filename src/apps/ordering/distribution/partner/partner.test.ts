@@ -5,10 +5,10 @@ import { expectText, playHost, press } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { checkCaptcha } from './captcha';
 import { PartnerDashboardActions } from './dashboard_actions';
-import { depositNotice } from './deposit_notice';
 import { partnerLookup } from './partner';
 import { PartnerAccountApi } from './partner_account';
 import { partnerPart } from './partner_part';
+import { refusalNotice } from './refusal_notice';
 
 const lowDeposit = (funder_code: string) => ({
   enough: false,
@@ -51,7 +51,7 @@ test.each<[RefusedApproval, string, RegExp, string[]]>([
 ])(
   'the notice about the refused approval %o has the title "%s"',
   (answer, title, text, buttons) => {
-    const notice = depositNotice(answer);
+    const notice = refusalNotice(answer);
     expect(notice).toMatchObject({ title, buttons });
     expect(notice.texts.join('')).toMatch(text);
   },

@@ -10,7 +10,7 @@ export const CLOSE_BUTTON = '我知道了';
 const yuan = (fen?: number) => `${formatPlainMoney(fen)}元`;
 
 /** The texts and buttons that tell a distributor why an approval has failed. */
-export function depositNotice({
+export function refusalNotice({
   message,
   deposit_check_result: deposit,
   service_fee_check_result: fee,
