@@ -84,6 +84,8 @@ test('the given amount is paid, and a scene shows the received amount', async ()
   expect(stack.topScene()!.getProps()).toEqual({ money: 123.45, channel: 'wxpay', scene: 'sms' });
   await expect.poll(isOpen).toBe(false);
   expect(calls.at(-1)).toBe('GET /pay/query/T1');
+  stack.back();
+  await expect.poll(() => topSceneKey(stack)).toBe('home');
 });
 
 test.each([undefined, '0.00', '.', -5])('the amount %j is refused', async (money) => {
@@ -95,7 +97,7 @@ test.each([undefined, '0.00', '.', -5])('the amount %j is refused', async (money
   expect(calls).toEqual([]);
 });
 
-test('after a failed payment the sheet stays open for the other wallet', async () => {
+test('after a failed payment the other wallet can be used, and the failure is gone after a success', async () => {
   const rechargeFn = () => {};
   const stack = await open({ money: 5, scene: 'sms', rechargeFn }, 'https://corvan.example');
   await openWeChat();
@@ -109,6 +111,11 @@ test('after a failed payment the sheet stays open for the other wallet', async (
   expect(sent.at(-1)).toEqual([
     { appPayRequest: { sign: 'x' }, tarveloOrderNo: 'T1', source: 'corvan' },
   ]);
+  findPayment = () => ({ state: PAID, amount: 500, channel: 'alipay' });
+  closeWallet();
+  await expect.poll(() => topSceneKey(stack)).toBe('rechargeSuccess');
+  stack.back();
+  await expect.poll(() => topSceneKey(stack)).toBe('home');
 });
 
 test('a payment cancelled in the wallet can be made again at once', async () => {

@@ -50,7 +50,11 @@ export function Recharge({ ref, main_host, hasResultScenes = true }: RechargePro
       const result = { money: amount && amount / 100, channel, scene: purpose };
       if (state === PAID) setVisible(false);
       if (!hasResultScenes) return;
-      if (state === PAID) router.open('rechargeSuccess', result);
+      if (state === PAID) {
+        // If an earlier try has failed, its scene is replaced. Otherwise the user would go back to "继续支付".
+        const show = router.isShown() ? router.open : router.backTo;
+        show('rechargeSuccess', result);
+      }
       if (state === FAILED) router.open('rechargeFailure', { ...result, rechargeFn });
     },
   });

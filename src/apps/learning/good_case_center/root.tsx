@@ -10,6 +10,8 @@ export default miniApp({
   parts: [articlesPart],
   scenes: ({ params: { type } }) => [
     {
+      // Articles that are opened from the search take over this bar.
+      ...lightBar,
       key: 'home',
       title: '运营中心',
       screen: ArticleListScreen,
