@@ -1,11 +1,11 @@
 /**
  * Adds facts such as a name and an amount to a question, as a second line. Missing facts, and those formatted as "-",
- * are left out.
+ * are left out. An empty question leaves the facts alone.
  */
 export const questionWithDetails = (
   question: string,
   ...facts: (string | null | undefined)[]
 ): string => {
   const details = facts.filter((fact) => fact && fact !== '-').join('，');
-  return details ? `${question}\n${details}` : question;
+  return [question, details].filter(Boolean).join('\n');
 };
