@@ -15,8 +15,8 @@ export const businesses = {
   efficiency: '门店提效',
 };
 
-export const bannerId = (text: string) => `banner-${text}`;
-const bannerAddress = (text: string) => fileAddress(encodeURIComponent(bannerId(text)));
+export const pictureId = (text: string) => `banner-${text}`;
+const pictureAddress = (text: string) => fileAddress(encodeURIComponent(pictureId(text)));
 
 export const articleHtml = (text: string) =>
   text
@@ -24,7 +24,7 @@ export const articleHtml = (text: string) =>
     .map((line) => {
       const content = line.slice(2);
       if (line.startsWith('# ')) return `<h2>${content}</h2>`;
-      if (line.startsWith('! ')) return `<p><img src="${bannerAddress(content)}"/></p>`;
+      if (line.startsWith('! ')) return `<p><img src="${pictureAddress(content)}"/></p>`;
       return `<p>${line.replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')}</p>`;
     })
     .join('\n');

@@ -3,9 +3,9 @@ import { checkOrg, paged, refuse } from '../area.ts';
 import {
   type ArticleText,
   articleHtml,
-  bannerId,
   businesses,
   cases,
+  pictureId,
   solutions,
   usages,
 } from '../article_texts.ts';
@@ -49,7 +49,7 @@ const documentsOf = (db: Db) =>
           author,
           content: articleHtml(text),
           // Of four articles, two have a picture, one has a video, and one has neither.
-          list_image: index % 2 === 0 ? bannerId(title.split('：').at(-1)!) : null,
+          list_image: index % 2 === 0 ? pictureId(title.split('：').at(-1)!) : null,
           video:
             index % 4 === 1
               ? {

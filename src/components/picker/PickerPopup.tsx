@@ -5,7 +5,7 @@ export type { PickerRef } from './PickerSheet';
 
 export interface PickerPopupProps<Value>
   extends Pick<PickerSheetProps<Value>, 'ref' | 'title' | 'onChange' | 'onCancel' | 'onClosed'> {
-  /** Returns the options and the value of each wheel, for the values that the user has chosen. */
+  /** Returns what the wheels show after the user has chosen some values. */
   wheelsFor: WheelsFor<Value>;
   /** Names of the wheels for screen readers. */
   labels?: string[];

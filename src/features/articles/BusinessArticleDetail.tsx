@@ -42,7 +42,7 @@ export function BusinessArticleDetail(props: DocumentParams) {
   const document: BusinessDocument | undefined = store[id as number];
 
   const request = { id, currentTab, user };
-  // Not `loadArticle`, which changes the text's punctuation. Only `load` counts the article as read.
+  // Both use `refreshArticle`, because `loadArticle` changes the text's punctuation.
   const load = () => dispatch(ArticleAction.refreshArticle({ ...request, need_browse: true }));
   const refresh = () => dispatch(ArticleAction.refreshArticle({ ...request, need_browse: false }));
   useLoad(() => {

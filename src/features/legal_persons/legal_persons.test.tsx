@@ -17,7 +17,7 @@ test('the contract is looked up by name and phone, and by the credit account if 
       },
     },
   });
-  // In spite of its name, `getHavePayedRecords` asks for the contract too.
+  // In spite of its name, `getHavePayedRecords` also tells whether the contract is signed.
   const { getHavePayedRecords, getSignState } = BusinessContractApi;
   expect(await getSignState(person)).toEqual({ result: false });
   await getHavePayedRecords({ ...person, financial_credit_account_id: '' });

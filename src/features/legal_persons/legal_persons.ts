@@ -69,7 +69,7 @@ export const BusinessContractApi = {
     'GET /fadada/definitions/business/view.json',
   ).answers(record({ pdf_path: required(text) })),
 
-  /** In spite of its name, this asks for the contract, not for payments. */
+  /** In spite of its name, this tells whether the contract is signed. */
   getHavePayedRecords: getContractState,
 
   /**

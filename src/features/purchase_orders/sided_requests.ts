@@ -30,7 +30,7 @@ export interface Operation extends OneOrder {
   /** "confirm_receipt", "approve"… */
   operate: string;
   payload?: object;
-  /** The amount that the user saw. An order whose amount has changed since isn't approved. */
+  /** The amount that the user saw. Before an approval it is compared with the order's current amount. */
   agreedAmount?: number;
 }
 

@@ -27,7 +27,7 @@ export const Page = {
     );
   },
 
-  /** Whether there was a `jump` after the time `since`, and its page must have opened by now. */
+  /** Whether there was a `jump` after the time `since`, long enough ago for its page to be open. */
   hasOpened: (since: number) => jumpedAt > since && performance.now() - jumpedAt > SLOWEST_OPENING,
 
   /** Closes the mini app. */

@@ -39,7 +39,7 @@ function accountToShow(person: OwnerBillsScreenProps, { staff, params }: Launch)
   const { nick_name, phone, financial_credit_account_id } = person;
   const isFirstScene = nick_name === undefined;
   if (nick_name && phone) return { owner: { owner_name: nick_name, phone } };
-  // A legal person without a name or a phone isn't searched for: that could find another person's account.
+  // A legal person with an empty name or phone isn't searched for: that could find another person's account.
   if (!isFirstScene) return { id: financial_credit_account_id };
   if (params.creditAccountId) return { id: params.creditAccountId as Id };
   return { owner: { owner_name: staff.nick_name, phone: staff.phone } };

@@ -102,6 +102,6 @@ const options = {
 };
 export const accountFlows = loadsList('AccountDetailsAll', queryFlows, options);
 
-// The same list in two more slices. No screen uses them.
+// No screen uses these two. They load all flows, as `accountFlows` does.
 export const repaymentFlows = loadsList('AccountDetailsBack', queryFlows, options);
 export const usageFlows = loadsList('AccountDetailsUse', queryFlows, options);

@@ -84,7 +84,8 @@ const findSumData = endpoint<Guide>(null, 'GET /api/dsi/org_code/{orgCode}/user/
 export const newMembers = loadsList(NewMembersAction, 'NewMembers', findNewMembers, {
   keepOnLoad: true,
   done: ({ items }, { page, limit }) => ({ records: items, size: limit, page }),
-  // The back-end sends no total. After a full page there may be more rows. After any other page, 0 ends the list.
+  // The back-end sends no total. A full page may be followed by more rows. After a shorter one, a total of 0
+  // stops further loading.
   read: ({ records, size }: NewMembersPage) => ({
     rows: records,
     total: records.length < size ? 0 : Number.POSITIVE_INFINITY,

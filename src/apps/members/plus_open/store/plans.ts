@@ -60,5 +60,5 @@ export const chosenPlan = (plans: PlusBuyPlan[], chosen: PlusBuyPlan | null) =>
         ({ id, config_id }) => isSameId(id, chosen?.id) && isSameId(config_id, chosen?.config_id),
       );
 
-const queryPlans = endpoint(null, 'GET /plus_member/configs.json').answers(page(plusPackage));
-export const findPlans = async () => planList((await queryPlans({})).records);
+const queryPackages = endpoint(null, 'GET /plus_member/configs.json').answers(page(plusPackage));
+export const findPlans = async () => planList((await queryPackages({})).records);
