@@ -30,7 +30,7 @@ test.each([
   await expect.poll(topMonth).toBe(month);
 });
 
-test('the chosen day is reported once the calendar has closed, and stays chosen after cancelling', async () => {
+test('a chosen day stays chosen after cancelling, and is reported only after the calendar has closed', async () => {
   const onConfirm = vi.fn();
   const calendar = await drawForRef<CalendarPickerRef>((ref) => (
     <DatePicker ref={ref} minMonth="202402" maxMonth="202403" onConfirm={onConfirm} />

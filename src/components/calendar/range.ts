@@ -27,7 +27,8 @@ export function rangeAfterPress(
   availableDates?: Day[],
 ): DayRange {
   const isAvailable = (date: Day) => !availableDates || availableDates.includes(date);
-  // The calendar may open with a range that contains unavailable days. A press on one of them clears the range.
+  // Starts a new range. An unavailable day can be pressed only if the calendar opened with it in the range: then the
+  // range is cleared.
   if (!first || last) return isAvailable(day) ? { first: day } : {};
   if (day < first) return { first: day };
   // The user can't choose a range that contains an unavailable day. The pressed day starts a new range instead.

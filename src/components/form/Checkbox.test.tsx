@@ -28,8 +28,8 @@ test('a box that is not touchable leaves presses to its row, and its state is re
     />,
   );
   const row = page.getByRole('button', { name: '微信支付 已选中' });
-  const onBox = { x: 365, y: 24 };
-  await row.click({ position: onBox });
+  const boxPosition = { x: 365, y: 24 };
+  await row.click({ position: boxPosition });
   expect(choose).toHaveBeenCalledOnce();
   expect(onChange).not.toHaveBeenCalled();
 });

@@ -38,7 +38,7 @@ async function open(props: Partial<NoteFormProps> = {}) {
   return { send, end: (refusal?: object) => end(refusal) };
 }
 
-test("an unsaved note stays in the form, is sent once at a time, and can't be left while it is sent", async () => {
+test("a double press sends a note once, the form can't be left meanwhile, and a refused note stays in it", async () => {
   const onMissing = vi.fn();
   const { send, end } = await open({ onMissing });
   await submit.click();

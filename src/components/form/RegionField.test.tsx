@@ -21,7 +21,7 @@ test('choosing down to the last level reports the codes, not the names', async (
   expect(onChange.mock.calls).toEqual([[['110000', '110100', '110101']]]);
 });
 
-test('every region has a code of its own, and every path leads to a district', () => {
+test('every region has a code of its own, and there are three levels in every province', () => {
   const codes: string[] = [];
   const depths = new Set<number>();
   const visit = (region: Region, depth: number) => {
