@@ -58,7 +58,7 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
     <RouterContext value={stack}>
       <LinkingContext value={noLinks}>
         {/*
-         * `NavigationContainer` would handle the back key of phones itself, and leave scenes that are sending a
+         * `NavigationContainer` would handle the back key of phones itself, and close even a scene that is sending a
          * request.
          */}
         <BaseNavigationContainer

@@ -25,9 +25,8 @@ export function beginLaunch(props: LaunchProps): Launch {
 }
 
 /**
- * Creates the root component of a mini app. When the mini app is closed, its store is kept for the next time, so that
- * the user continues where they left. Another user gets a new store. If the mini app is opened twice at the same time,
- * the second one also gets a new store.
+ * Creates the root component of a mini app. When the mini app is closed, its store is kept for the next time it opens.
+ * Another user gets a new store. If the mini app is open twice at the same time, each has its own store.
  */
 export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   const part: StorePart = { ...options, reducers: { routes, ...options.reducers } };

@@ -5,7 +5,7 @@ import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { NavBar, type NavBarProps, type NavBarRef } from './NavBar';
 
-/** Opens a scene with the bar, so that the back button can go back to another scene. */
+/** Opens a scene with the bar above another scene, to which the back button can go back. */
 async function open(props: NavBarProps) {
   const router = drawScenes([
     { key: 'home', screen: () => <Text>首页</Text>, hideNavBar: true },

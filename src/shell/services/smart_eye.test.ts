@@ -27,7 +27,7 @@ test.each([
   expect(module.getImagecamsData).toHaveBeenCalledWith('first', 'third', '', '');
 });
 
-test('a host without panoramic pictures and a camera without pictures are reported differently', async () => {
+test('a host that is too old and a camera without pictures are reported differently', async () => {
   simulateModules('ios', {});
   const load = () => SmartEye.getImagecamsData(1, 2, 3);
   await expect(load()).rejects.toEqual({
