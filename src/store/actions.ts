@@ -100,7 +100,7 @@ function upperSnake(name: string): string {
   return name.replace(/[A-Z]/g, (capital) => `_${capital}`).toUpperCase();
 }
 
-// Entries for `actionGroup`. A typed function is one too: `(records: Memo[], total: number) => ({ records, total })`.
+// Ready-made entries for `actionGroup`. An entry can also be written out: `(records: Memo[]) => ({ records })`.
 
 /** Gives an action a type that doesn't follow from its name: `loadLogo: withType('GETLOGO', fields('phone'))`. */
 export function withType<const Type extends string, P extends MakePayload>(
@@ -112,7 +112,7 @@ export function withType<const Type extends string, P extends MakePayload>(
   return Object.assign(copy, { argumentCount: makePayload.length, ...makePayload, type });
 }
 
-const takesRecord = <P extends MakePayload>(makePayload: P): P & TakesRecord =>
+const markTakesRecord = <P extends MakePayload>(makePayload: P): P & TakesRecord =>
   Object.assign(makePayload, { takesRecord: true as const });
 
 /** Takes one record, and puts only the named fields into the action. */
@@ -123,7 +123,7 @@ export function fields<T extends object>(
   ...names: (keyof T & string)[]
 ): ((record: T) => T) & TakesRecord;
 export function fields(...names: string[]) {
-  return takesRecord((record: Record<string, unknown> = {}) =>
+  return markTakesRecord((record: Record<string, unknown> = {}) =>
     Object.fromEntries(names.filter((name) => name in record).map((name) => [name, record[name]])),
   );
 }
@@ -132,7 +132,7 @@ export function fields(...names: string[]) {
 export function allFields(): ((record?: object) => object) & TakesRecord;
 export function allFields<T extends object>(): ((record?: T) => T) & TakesRecord;
 export function allFields() {
-  return takesRecord((record?: object) => ({ ...record }));
+  return markTakesRecord((record?: object) => ({ ...record }));
 }
 
 /**

@@ -139,8 +139,8 @@ export function useLoaded<State extends LoadState, Q>(
   if (hasData) lastData.current = { action: loadAction, state };
   /** The last data of the query, which is shown while the data is loaded again. */
   const earlierState = lastData.current?.action === loadAction ? lastData.current.state : null;
-  /** The number of pages that this screen has read, even if another screen has left fewer in the slice. */
-  const loadedPages = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
+  /** Asks for all pages that this screen has read, even if another screen has left fewer in the slice. */
+  const pagesOption = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
 
   // Set when the screen loads its data because the user has returned. Until the next render with data or an error,
   // other reloads are left out, because they would only repeat that request.
@@ -151,7 +151,7 @@ export function useLoaded<State extends LoadState, Q>(
     if (isCurrent) return;
     sentAction.current = action;
     isLoadingOnReturn.current = isReturn;
-    dispatch({ ...action, ...loadedPages() });
+    dispatch({ ...action, ...pagesOption() });
   });
   const wasShown = useRef(isShown);
   useLayoutEffect(() => {
@@ -160,7 +160,7 @@ export function useLoaded<State extends LoadState, Q>(
     if (loadAction && isShown) loadUnlessCurrent(loadAction, isReturn);
   }, [loadAction, isShown]);
 
-  const reloads = useReloads(loadable, loadAction, loadedPages, isLoadingOnReturn);
+  const reloads = useReloads(loadable, loadAction, pagesOption, isLoadingOnReturn);
   useRefreshOnReturn(() => {
     const { loading, refreshing }: LoadState = getState()[sliceName];
     if (!isCurrent || loading || refreshing || loadable.hasEffects || scene?.isForm) return;
@@ -201,7 +201,7 @@ const canShow = ({ loaded, loadingMore, failed }: LoadState) =>
 function useReloads(
   loadable: { reducers: object; refresh?: { type: string } },
   loadAction: AnyAction | null,
-  loadedPages: () => RefreshOptions,
+  pagesOption: () => RefreshOptions,
   isLoadingOnReturn: RefObject<boolean>,
 ): Reloads {
   const dispatch = useDispatch();
@@ -223,7 +223,7 @@ function useReloads(
     return {
       reload: () => send(loadType),
       refresh: () => send(refreshType),
-      refreshInPlace: () => send(refreshType, loadedPages()),
+      refreshInPlace: () => send(refreshType, pagesOption()),
       loadMore() {
         // The newest state, which may not be drawn yet.
         const { page = 1, loading, refreshing, loadingMore }: LoadState = getState()[sliceName];
@@ -231,5 +231,5 @@ function useReloads(
         if (moreType && !isBusy) dispatch({ ...loadAction, page: page + 1, type: moreType });
       },
     };
-  }, [loadAction, hasListener, getState, sliceName, ownRefresh, loadedPages, isLoadingOnReturn]);
+  }, [loadAction, hasListener, getState, sliceName, ownRefresh, pagesOption, isLoadingOnReturn]);
 }

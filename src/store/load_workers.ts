@@ -12,7 +12,7 @@ import type {
 } from './request_types';
 import { callCreator, doneAction, failAction, RequestTarget, requestWorker } from './requests';
 
-/** The names of the data that a group loads: `Memos` if it has `loadMemosDone` and `loadMemosFail`. */
+/** The names of the data that a group loads: `Memos` if it has `loadMemosFail` and a Done for loads or refreshes. */
 export type LoadedNames<Group> = {
   [Name in keyof Group]: Name extends `load${infer Data}Done` | `refresh${infer Data}Done`
     ? `load${Data}Fail` extends keyof Group
@@ -141,7 +141,7 @@ export function loadWorkers<
   const { keyOf, onSuccess, onFailure } = options;
   const target = new RequestTarget();
 
-  /** Adds the page and its size to the action. With `pages`, a refresh loads that many pages in one request. */
+  /** Adds the page and its size to the action. With `pages`, one request loads that many pages. */
   const requestOf = ({ pages, ...action }: AnyAction, isNextPage?: boolean): AnyAction => {
     if (!pageSize) return action;
     if (isNextPage) return { ...action, limit: pageSize };
