@@ -102,6 +102,6 @@ const options = {
 };
 export const accountFlows = loadsList('AccountDetailsAll', queryFlows, options);
 
-// No screen uses these two. They load all flows, as `accountFlows` does.
+// No screen uses these two. They load the same as `accountFlows`.
 export const repaymentFlows = loadsList('AccountDetailsBack', queryFlows, options);
 export const usageFlows = loadsList('AccountDetailsUse', queryFlows, options);
