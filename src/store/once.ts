@@ -39,7 +39,7 @@ interface LostRequest {
 }
 
 /**
- * Makes a call for requests that cost money, and must not be carried out twice after a lost answer:
+ * Wraps a request that costs money, so that it isn't carried out twice after a lost answer:
  *
  *     const lend = once({ name: 'loan', send: postLoan, keep: ({ orderId }) => ({ orderId }), find: findLoan });
  *

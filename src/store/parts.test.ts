@@ -46,7 +46,7 @@ test('two action groups of one store cannot declare the same action type', () =>
   expect(createStore).toThrow('LOAD_MEMOS_DONE');
 });
 
-test('slices and listeners can share the actions of a group', () => {
+test('an action group can contain the actions of other groups of the store', () => {
   const memos = listSlice(Memos, 'Memos');
   const Dialog = actionGroup({ openMemo: () => ({}) });
   const actions = { ...Memos, ...Dialog };

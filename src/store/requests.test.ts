@@ -259,7 +259,7 @@ test.each([
   expect(list()).toMatchObject({ records: ['new'], total: 1, page: 1, loadingMore: false });
 });
 
-test('a failed next page can be requested again', async () => {
+test('a list returns to its last loaded page if the next page fails', async () => {
   const { store, requests, list } = prepareGoods();
   store.dispatch(Goods.loadGoods({}));
   requests[0]!.answer({ records: ['a', 'b'], total: 4 });
@@ -270,7 +270,7 @@ test('a failed next page can be requested again', async () => {
   expect(list()).toMatchObject({ page: 1, records: ['a', 'b'], error: '网络不给力' });
 });
 
-test('a next page that a failed refresh has interrupted can be requested again', async () => {
+test('a list returns to its last loaded page if a failed refresh has interrupted the next page', async () => {
   const { store, requests, list } = prepareGoods();
   store.dispatch(Goods.loadGoods({}));
   requests[0]!.answer({ records: ['a', 'b'], total: 4 });

@@ -29,7 +29,7 @@ function Remark({ inSheet, ...options }: { inSheet?: boolean } & SavingOptions<u
   const [text, setText] = useState('');
   const [tag, setTag] = useState('无');
   const [save] = useSaving(saveRemark, options);
-  // Whatever a user could press in a blocked form changes the tag, so that the tests notice it.
+  // Changes the tag, so that the tests notice a press that reaches a blocked form.
   const markUrgent = () => setTag('急');
   useSceneBar({ right: <TestButton name="加急" onPress={markUrgent} /> });
   const fields = (
