@@ -1,7 +1,7 @@
 import { currentLaunch, setCurrentLaunch } from './current_launch';
 import { type LaunchProps, type PartnerRecord, readLaunch, type StaffRecord } from './launch';
 
-/** The signed-in user: a `StaffRecord` on the staff host, a `PartnerRecord` on the partner host. */
+/** What is read of the signed-in user: `org` on the staff host, `code` on the partner host. */
 type User = Partial<Pick<StaffRecord, 'org'> & Pick<PartnerRecord, 'code'>>;
 
 export interface ContextRecord {
@@ -40,7 +40,7 @@ export const Context = {
     const { appType, staff, partner, props } = currentLaunch() ?? {};
     if (appType === 'velora') return staff;
     if (appType === 'corvan') return partner;
-    // Other hosts pass the user in a memo, some of them inside its `info`.
+    // For other hosts, the user is returned as the memo has it. Some hosts put it inside `info`.
     const memo = JSON.parse(props?._sharedMemo || '{}');
     return (memo.info ?? memo).user;
   },

@@ -27,9 +27,9 @@ type PageParams = Record<string, any>;
 
 /** The signed-in user of the staff host. */
 export interface StaffRecord {
-  /** Id of the staff member. */
+  /** Id of the user as an employee. */
   id: string | number;
-  /** Id of the same person as a member, for instance as the referrer of another member. */
+  /** Id of the same person as a customer, for instance as the referrer of another customer. */
   tl_id: string | number;
   phone: string;
   name: string;

@@ -93,7 +93,7 @@ export const Formatter = {
     return String(phone ?? '').replace(/^(\d{3})(\d{4})(\d{4})$/, '$1 $2 $3');
   },
 
-  /** Formats a bank account number: "6222 0212 3456 7890 123". It is not masked, because customers pay to it. */
+  /** Formats a bank account number: "6222 0212 3456 7890 123". It is not masked, because payments are made to it. */
   formatBankNumber(card?: string | number | null): string {
     return String(card ?? '')
       .replace(/\s/g, '')

@@ -43,7 +43,7 @@ test.each([
   ['1234.50', '1234.5', '￥1234.5'],
   [-0.1 - 0.2, '-0.3', '-￥0.3'],
   [undefined, '-', '-'],
-])('%s yuan are written in full, without rounding errors', (yuan, text, signed) => {
+])('%s yuan are written without trailing zeros or rounding errors', (yuan, text, signed) => {
   expect([formatExactYuan(yuan), formatExactYuan(yuan, '￥')]).toEqual([text, signed]);
 });
 

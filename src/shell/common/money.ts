@@ -47,7 +47,7 @@ const withSign = (figure: string, sign: string) => figure.replace(/^(-?)(?=\d)/,
 /** Number of decimals for a short amount: 1 for 12.30 yuan, 2 for 12.34 yuan. */
 export const shortDecimals = (yuan: Amount): number => (yuanToFen(yuan) % 10 ? 2 : 1);
 
-/** Formats yuan with all decimals that the back-end has sent: 12.5 as "12.5", or with a sign as "￥12.5". */
+/** Formats yuan with all decimals, but without trailing zeros: "12.50" as "12.5", or with a sign as "￥12.5". */
 export const formatExactYuan = (yuan: Amount, sign: MoneyForm['sign'] = ''): string =>
   withSign(Formatter.formatPlain(yuan), sign);
 

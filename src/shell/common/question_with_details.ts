@@ -1,6 +1,6 @@
 /**
  * Adds facts such as a name and an amount to a question, as a second line. Missing facts, and those formatted as "-",
- * are left out. An empty question leaves the facts alone.
+ * are left out. If the question is empty, only the facts are returned.
  */
 export const questionWithDetails = (
   question: string,

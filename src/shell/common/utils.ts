@@ -56,7 +56,7 @@ export const Utils = {
     };
   },
 
-  /** Prepares a share text for the clipboard: writes each line break as "\n", and removes spaces at both ends. */
+  /** Prepares a share text for the clipboard: turns "\r\n" and "\r" into "\n", and removes spaces at both ends. */
   bzd(text?: string | null): string {
     return (text ?? '').replace(/\r\n?/g, '\n').trim();
   },
