@@ -9,7 +9,7 @@ type ColouredElement = ReactElement<{ color?: string; style?: unknown }>;
 
 export interface NavBarButtonProps {
   text?: string;
-  /** Icons or texts in place of `text`. These texts are always white, icons only if they have no colour. */
+  /** Icons or texts in place of `text`. Texts are drawn white, and so are icons without a colour. */
   children?: ColouredElement | ColouredElement[];
   /** What screen readers read out. `text` by default. */
   accessibilityLabel?: string;

@@ -18,7 +18,7 @@ export interface NavigationTabsProps<Value> {
   itemStyle?: StyleProp<ViewStyle>;
 }
 
-/** Text tabs below the navigation bar, in the colour of the distributors' host app. */
+/** Text tabs below the navigation bar, in the colour of the partner host. */
 export function NavigationTabs<Value>({ tabs, ...props }: NavigationTabsProps<Value>) {
   return (
     <View style={local.row} accessibilityRole="tablist">

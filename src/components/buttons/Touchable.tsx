@@ -24,7 +24,7 @@ export interface TouchableProps extends Omit<PressableProps, 'onPress' | 'style'
   pressedStyle?: StyleProp<ViewStyle>;
 }
 
-/** The pressable area of the kit, for everything except text buttons (`Button`). */
+/** The pressable area of the kit. For a text button, take `Button`. */
 export function Touchable({
   onPress,
   style,

@@ -6,8 +6,8 @@ import { Toast } from '#shell/services/toast.ts';
 const CANCELLED = /^(用户)?取消了/;
 
 /**
- * Shows why a press failed, as a toast. `failure` is shown when the error has no message. Nothing is shown when the
- * user has cancelled the action, or when `useStillHere` has stopped it.
+ * Shows why a press failed, as a toast. `failure` is shown when the error has no message for the user. Nothing is
+ * shown when the user has cancelled the action, or when `useStillHere` has stopped it.
  */
 export function showError(error: unknown, failure = '操作失败，请重试') {
   const reason = failureReason(error) || failure;

@@ -41,7 +41,6 @@ test('a press that waits for an answer ignores further presses', async () => {
     </TrackableTouchableOpacity>,
   );
   await page.getByText('保存').click();
-  // Without `force` the click would wait until the area can be pressed.
   await page.getByText('保存').click({ force: true });
   expect(calls).toHaveBeenCalledOnce();
 });

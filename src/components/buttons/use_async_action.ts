@@ -11,7 +11,7 @@ import { showError } from './show_error';
  */
 export function useAsyncAction<Args extends unknown[]>(
   run: (...args: Args) => Promise<unknown>,
-  /** Shown when the error has no message of its own. */
+  /** Shown when the error has no message for the user. */
   failure?: string,
 ): [start: (...args: Args) => Promise<void>, isRunning: boolean] {
   const [isRunning, setRunning] = useState(false);
