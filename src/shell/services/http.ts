@@ -11,7 +11,7 @@ export interface RequestError {
   code?: string | number;
   /** The HTTP status, if the host reports it. */
   status?: string | number;
-  /** Whether no usable answer came back. Otherwise the server has refused the request. */
+  /** Whether the answer was lost, unreadable or a server error. Otherwise the request was refused. */
   isOutcomeUnknown?: boolean;
   /** Whether the phone had no connection, so that the request was never sent. `isOutcomeUnknown` is true then too. */
   isOffline?: boolean;

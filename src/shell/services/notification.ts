@@ -57,7 +57,7 @@ function ask(texts: AlertOptions, buttons: AlertButton[]): Promise<number> {
   return answer;
 }
 
-/** Shows a dialog, again if Android closes it. Resolves with the index of the pressed button. */
+/** Shows a dialog, and opens it again if Android closes it. Resolves with the index of the pressed button. */
 const show = ({ title = '提示', message }: AlertOptions, buttons: AlertButton[]) =>
   new Promise<number>((resolve) => {
     let newestCopy = 0;

@@ -39,7 +39,7 @@ test('each platform opens and closes pages by its own plugin', () => {
   ]);
 });
 
-test('the callback of a jump runs once the page is open', async () => {
+test('the callback of a jump runs when the page is open', async () => {
   let open = () => {};
   simulatePlugins('android', () => new Promise<void>((resolve) => (open = resolve)));
   const callback = vi.fn();
