@@ -42,7 +42,7 @@ export interface CardProps {
   CardHeaderComponent?: Slot | null;
   CardFooterComponent?: Slot | null;
   CardLoadingComponent?: Slot | null;
-  /** Drawn when loading has failed. Null draws nothing. */
+  /** Drawn when the first loading has failed. With null, a failed refresh isn't shown either. */
   CardErrorComponent?: Slot<Pick<ErrorIndicatorProps, 'message' | 'onRetry' | 'style'>> | null;
   onReload?: () => void;
   shadow?: boolean;

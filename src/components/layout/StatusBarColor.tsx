@@ -36,7 +36,7 @@ class Backgrounds {
     this.notifyListeners();
   }
 
-  /** The visible colour: in the highest layer, the last one of the newest scene. This scene covers the others. */
+  /** In the highest layer, the newest scene covers the others. The last colour that it draws is the visible one. */
   getVisibleColor = (): string | undefined => {
     const all = [...this.drawn.values()];
     const highestLayer = Math.max(...all.map(({ layer }) => layer));

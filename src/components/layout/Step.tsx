@@ -30,7 +30,7 @@ export interface StepProps extends StepIcons {
   /** By default `Steps` sets the status from the position of the step. */
   status?: StepStatus;
   direction?: 'horizontal' | 'vertical';
-  /** Covers the line around the dot or icon. */
+  /** Colour of the gap between the dot or icon and the line. */
   backgroundColor?: string;
   /** Draws no line to a next step. */
   last?: boolean;
