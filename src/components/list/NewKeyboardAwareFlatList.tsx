@@ -55,7 +55,7 @@ export function NewKeyboardAwareFlatList<Row>({
       listRef.current?.scrollToOffset({ offset: offset.current + distance + extraScrollHeight });
     });
   });
-  // Scrolls only after the list was drawn with the padding that makes room for it.
+  // Scrolls only after the padding below the rows was drawn: without it, the last rows can't move up far enough.
   useEffect(() => {
     if (keyboard.top) scrollToInput(keyboard.top);
   }, [keyboard]);

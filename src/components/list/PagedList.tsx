@@ -63,7 +63,7 @@ export function PagedList<Row>({
   loadMore = store.loadMore,
   keyExtractor = byId,
   onEndReachedThreshold,
-  // Four cards fill a screen. For lower rows, React Native soon draws more of them.
+  // Four cards fill a screen. If rows are less high, React Native soon draws more of them.
   initialNumToRender = 4,
   ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,
   ...list

@@ -35,8 +35,8 @@ export function SimplePagedList<Row>({
   const listRef = useRef<FlatList<Row>>(null);
   const hasHeader = !!list.ListHeaderComponent;
   useEffect(() => {
-    // Ends a running swipe, which would otherwise continue in the new rows. A list with a header keeps its place: the
-    // header may hold the filter that the user has just pressed.
+    // Scrolling to the top also ends a running swipe, which would otherwise continue in the new rows. A list with a
+    // header keeps its place: the header may hold the filter that the user has just pressed.
     if (loading && !hasHeader) listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [loading, hasHeader]);
   // Hides the old rows while others are loaded, because they may belong to another search.

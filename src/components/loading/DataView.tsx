@@ -17,7 +17,7 @@ export interface DataViewProps {
   errorText?: string;
   /** Tells whether a store with a single record has nothing to show. */
   isEmptyFn?: (store: unknown) => boolean;
-  /** Called by the buttons of the error and the empty view. */
+  /** Called to load the data again. */
   onRefresh?: () => void;
   renderEmpty?: Replaceable;
   renderLoading?: Replaceable;
