@@ -32,7 +32,7 @@ export interface OverlayProps {
   duration?: number;
   /** Called when the area beside the content is pressed. */
   onPressOutside?: () => void;
-  /** Called for the back key. Without `onBackKey` an open overlay ignores the key. */
+  /** Called for the back key. Without `onBackKey` the key does nothing while the overlay is open. */
   onBackKey?: () => void;
   /** Called once the overlay is gone. */
   onClosed?: () => void;

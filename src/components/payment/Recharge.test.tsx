@@ -97,7 +97,7 @@ test.each([undefined, '0.00', '.', -5])('the amount %j is refused', async (money
   expect(calls).toEqual([]);
 });
 
-test('after a failed payment the other wallet can be used, and the failure is gone after a success', async () => {
+test('after a failed payment the other wallet can be used, and a success replaces the failure scene', async () => {
   const rechargeFn = () => {};
   const stack = await open({ money: 5, scene: 'sms', rechargeFn }, 'https://corvan.example');
   await openWeChat();

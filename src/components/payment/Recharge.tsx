@@ -51,7 +51,7 @@ export function Recharge({ ref, main_host, hasResultScenes = true }: RechargePro
       if (state === PAID) setVisible(false);
       if (!hasResultScenes) return;
       if (state === PAID) {
-        // If an earlier try has failed, its scene is replaced. Otherwise the user would go back to "继续支付".
+        // The failure scene of an earlier try is replaced, so that the user can't go back to its "继续支付".
         const show = router.isShown() ? router.open : router.backTo;
         show('rechargeSuccess', result);
       }
@@ -72,8 +72,8 @@ export function Recharge({ ref, main_host, hasResultScenes = true }: RechargePro
       : showMessage('请输入正确的金额');
 
   return (
-    // A scene that opens usually hides the sheets of the scene below. This one stays visible above the failure scene,
-    // so that the user can pay with the other wallet.
+    // A scene that opens usually hides the sheets of the scene below. This sheet stays visible above the failure
+    // scene, so that the user can pay with the other wallet.
     <SceneVisibleContext value={true}>
       <WalletSheet
         visible={isVisible}

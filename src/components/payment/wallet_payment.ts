@@ -39,8 +39,8 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
   const showError = (error: unknown) => showMessage(asRequestError(error).message || '支付失败');
 
   /**
-   * Creates a payment order and opens the wallet. `onAnswer` runs as soon as the platform has accepted or refused the
-   * order.
+   * Creates a payment order and opens the wallet. `onAnswer` runs between the two, also if the order couldn't
+   * be created.
    */
   async function pay(channel: PayChannel, fields: PayFields, onAnswer?: () => void) {
     setBusy(true);

@@ -30,7 +30,7 @@ export function ListAtChosenRow<Row>({
       // A list can't scroll before it has a height.
       onLayout={() => {
         list.current?.scrollToOffset({ offset: lastOffset.current, animated: false });
-        // A list that opens at the top sends no scroll event.
+        // Reported here too, because a list that opens at the top sends no scroll event.
         onOffsetChange?.(lastOffset.current);
       }}
       onScroll={({ nativeEvent }) => {
