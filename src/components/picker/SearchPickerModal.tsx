@@ -116,7 +116,7 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
   const { multiple, showCode } = props;
   const takenCodes = props.multiple ? props.takenCodes : undefined;
   const currentCode = selectedData?.code;
-  // `drawEntry` has to stay the same function, because all rows are drawn again when it changes.
+  // All rows are drawn again when `drawEntry` changes.
   const selectRow = useLatestCallback(select);
   const drawEntry = useCallback(
     ({ item }: { item: Row }) => {

@@ -13,7 +13,7 @@ export const chosenTexts = () =>
     .elements()
     .map((element) => element.getAttribute('aria-valuetext'));
 
-/** Turns a wheel by some rows: positive to later options, negative to earlier ones. */
+/** Turns a wheel by some rows: down the list of its options, or up if `rows` is negative. */
 export function turn(name: string, rows: number) {
   const key = rows > 0 ? 'ArrowDown' : 'ArrowUp';
   for (let row = 0; row < Math.abs(rows); row++) {

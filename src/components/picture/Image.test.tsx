@@ -55,7 +55,7 @@ test('only the newest source is shown, whichever loads first', async () => {
 test.each([
   ['the fetch', false, 0],
   ['the picture itself', true, 1],
-])('when %s fails, a placeholder shows until it is loaded again', async (_, isFound, errors) => {
+])('when %s fails, a placeholder shows until a reload succeeds', async (_, isFound, errors) => {
   const onError = vi.fn();
   const image = createRef<ImageRef>();
   picture = 'data:image/gif;base64,AAAA';
