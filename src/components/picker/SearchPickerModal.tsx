@@ -146,7 +146,7 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
     <SearchSheet
       visible={visible}
       keyword={keywords}
-      onSearch={(text) => {
+      onChangeKeyword={(text) => {
         setKeywords(text);
         load(text);
       }}

@@ -7,7 +7,7 @@ import { Overlay } from '../overlay/Overlay';
 import { showOverlay } from '../overlay/OverlayHost';
 import { Text, TextInput } from '../text/Text';
 
-/** Asks for one line of text, above the mini app in front. */
+/** A dialog that asks for one line of text. It appears over the mini app in front. */
 export const Prompt = {
   show(options: PromptOptions) {
     showOverlay((close) => <PromptDialog {...options} close={close} />);

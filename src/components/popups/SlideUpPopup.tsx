@@ -9,7 +9,7 @@ interface SlideUpPopupProps extends Pick<PopupProps, 'ref' | 'title' | 'closeIco
   popupStyle?: StyleProp<ViewStyle>;
 }
 
-/** The lower edge of the panel is at most this far below the top of the window. */
+/** Greatest distance from the top of the window to the lower edge of the panel. */
 const MAX_BOTTOM = 560;
 
 /** A panel that slides up. A press beside it doesn't close it. */

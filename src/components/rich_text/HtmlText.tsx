@@ -102,7 +102,7 @@ function groupLines(blocks: HtmlBlock[]): (HtmlBlock | HtmlBlock[])[] {
   return lines;
 }
 
-/** Draws a text with its own style and the style of the element around the text. */
+/** Draws the texts of a block. `inherit` is explained at `HtmlRowProps`. */
 function drawWords(
   { content, style }: HtmlBlock,
   outerStyle: TextStyle | undefined,

@@ -59,7 +59,7 @@ export function SearchDataView({
   return (
     <View
       style={[local.view, style]}
-      // For a touch on the history, its own handler runs after this one and sets the flag to true.
+      // Runs before the history's own handler, which sets the flag to true.
       onStartShouldSetResponderCapture={() => {
         isHistoryTouched.current = false;
         return false;

@@ -14,7 +14,7 @@ import { CancelSearch, searchField } from './SimpleSearchBar';
 interface SearchSheetProps {
   visible: boolean;
   keyword: string;
-  onSearch: (keyword: string) => void;
+  onChangeKeyword: (keyword: string) => void;
   onCancel: () => void;
   /** Called once the sheet is gone. */
   onClosed?: () => void;
@@ -29,7 +29,7 @@ interface SearchSheetProps {
 export function SearchSheet({
   visible,
   keyword,
-  onSearch,
+  onChangeKeyword,
   onCancel,
   onClosed,
   onConfirm,
@@ -51,7 +51,7 @@ export function SearchSheet({
         <View style={local.bar}>
           <SearchBox
             value={keyword}
-            onChange={onSearch}
+            onChange={onChangeKeyword}
             style={searchField.box}
             inputStyle={searchField.text}
           />

@@ -78,7 +78,7 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
       <SearchSheet
         visible={visible}
         keyword={keyword}
-        onSearch={(text) => {
+        onChangeKeyword={(text) => {
           setKeyword(text);
           load(text);
         }}
