@@ -117,8 +117,9 @@ test('spreading two fingers enlarges the picture, and a drag stops at its edge',
   await swipe(100, 130, 200);
   expect(shownPicture().left).toBeCloseTo(-WINDOW_WIDTH + 100);
   await expectCounter('2 / 3');
-  // The first drag ends at the edge of the picture, and the second one turns the page.
-  await swipe(20, 60, 380);
+  // The edge is 290 points away. This drag goes a little further, and the next one turns the page.
+  await swipe(20, 60, 330);
+  await expect.poll(() => shownPicture().right).toBeCloseTo(3 * WINDOW_WIDTH);
   await swipe(20, 60, 380);
   await expectCounter('1 / 3');
   expect(shownPicture().width).toBeCloseTo(WINDOW_WIDTH);

@@ -57,8 +57,8 @@ export function usePageMotion(start: number, pageSize: Size) {
     setCurrentIndex(position.current.index);
   }
 
-  // The pages get another width when the phone is turned. `place` reads it from `pageSize`. `_pageWidth` is there only
-  // because lint allows no dependency that the effect doesn't use.
+  // Places the pictures at the start, and again when the phone is turned, as the pages then get another width.
+  // `_pageWidth` is there only because lint allows no dependency that the effect doesn't use.
   const fitToPage = useEffectEvent((_pageWidth: number) => place(NO_ZOOM, 0));
   useLayoutEffect(() => fitToPage(pageSize.width), [pageSize.width]);
   return { currentIndex, position, animated, place, moveTo, finishAnimation };

@@ -139,7 +139,7 @@ const local = StyleSheet.create({
     textAlign: 'center',
     color: TEXT_COLOR,
   },
-  // The content is as wide as the box. Otherwise phones give no width to an element that fills the content.
+  // Stretched to the width of the box. Otherwise content that fills this area has no width on phones.
   content: {
     alignSelf: 'stretch',
     flexGrow: 0,
