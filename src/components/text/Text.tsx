@@ -59,8 +59,8 @@ const UNFINISHED_INPUT = /(\s*[a-z'➋-➒㇀-㇣一丨丿丶乛])+$/;
 
 /**
  * Limits a text to `maxLength`. The phone's own limit counts the letters from which Chinese is composed, so the
- * last characters of a name couldn't be typed. The phone therefore gets a larger limit, and this hook cuts longer
- * texts. Letters that may still be composed into characters are only cut when the field loses the focus.
+ * last characters of a name couldn't be typed. The phone therefore gets a larger limit, and this hook cuts what was
+ * typed to fit into `maxLength`. Letters that may still be composed are only cut when the field loses the focus.
  */
 function useLimit(input: TextInputProps): TextInputProps {
   const { value, defaultValue = '', maxLength, onChangeText, onBlur } = input;

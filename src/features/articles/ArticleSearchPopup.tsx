@@ -22,7 +22,7 @@ import { useArticleScene } from './BusinessArticleDetail';
 import type { ArticleSection, BusinessDocument } from './documents';
 
 export interface ArticleSearchPopupRef {
-  /** Shows or hides the popup. Hiding with "cancel" also loads the whole list again. */
+  /** Shows or hides the popup. "cancel" also loads the whole list again, "return" keeps the search's result. */
   setVisible(visible: boolean, reason?: 'cancel' | 'return'): void;
   search(text: string): void;
 }

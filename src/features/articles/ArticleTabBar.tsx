@@ -11,8 +11,8 @@ interface TabStyleProps {
 }
 
 interface ArticleTabBarProps<Value> extends TabStyleProps {
+  /** `index` is the tab's value, not its position. */
   tabs: { label: string; index: Value }[];
-  /** `index` of the current tab. */
   currentTab: Value;
   toggleTab: (index: Value) => void;
   horizontalStyle?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ export function ArticleTabBar<Value>({
 
 export interface ArticleTabItemProps<Value> extends TabStyleProps {
   label: string;
-  /** The tab's `index`. */
+  /** The tab's value. */
   state: Value;
   currentTab: Value;
   toggleTab: (state: Value) => void;

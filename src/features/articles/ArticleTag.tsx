@@ -8,7 +8,7 @@ interface ArticleTagProps {
   backgroundColor?: string;
 }
 
-/** A short mark, such as a document's price. */
+/** A short mark, such as "免费". */
 export function ArticleTag({
   label,
   color = '#FF5D5D',
