@@ -40,7 +40,7 @@ const prominentIndicator = record({
 /** An indicator in which the company stands out for better or worse. */
 export interface CompanyEyeIndicator extends Answer<typeof prominentIndicator> {
   name: string;
-  /** Percentage of similar companies that do worse. For a weak point: that do better. */
+  /** Percentage of similar companies that do worse, or for a weak point, that do better. */
   percent: number;
   color: string;
   /** "高于" or "低于" the other companies. */

@@ -41,6 +41,7 @@ export function CreditOwnerForm({ payload, CreatedPopup }: CreditOwnerFormProps)
     if (!payload?.name || !payload.phone) return add({ name, phone, org_code });
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
     if (isSure) await update({ name, phone, org_code, id: payload.id });
+    // "取消" leaves the form without saving.
     else router.close();
   };
   return (

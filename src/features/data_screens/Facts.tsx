@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 
-/** `Facts` writes ": " behind the label, and nothing behind a label that already ends with a colon. */
+/** `Facts` adds ": " to the label, unless it already ends with a colon. */
 export type Fact = readonly [label: string, value: string];
 
 interface FactsProps {

@@ -24,7 +24,7 @@ const orderKeys = {
   monthType: 'shopownerMonthType',
 };
 
-/** A ranking of up to two guides has no button for further pages. */
+/** A ranking of up to two guides has no button "查看全部员工排行". */
 const SHORT_RANKING = 2;
 
 /** Ranks the guides of a shop by their sales of a day or a month. */
