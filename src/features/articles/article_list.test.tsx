@@ -74,7 +74,7 @@ test('a row shows the price of its document', async () => {
     },
   ]);
   const rows = page.getByRole('button', { name: '阅读' });
-  // The space separates the price from the number of readers.
+  // Puts a space between the price and the number of readers.
   await expect
     .poll(() => rows.elements().map((row) => row.textContent.replace(/\d阅读/, ' $&')))
     .toEqual(['甲免费 3阅读2点赞', '乙￥9.9 0阅读0点赞', '丙限免￥5限免至5月1日 0阅读0点赞']);

@@ -8,7 +8,7 @@ import { totalSales, ZidezUvazApi } from './store_sales';
 test('the totals without a shop are the sum of all shops', async () => {
   const { requests } = playHost();
   const { dispatch, getState } = createMiniAppStore(totalSales);
-  // The slice `store` holds the sales of the shops.
+  // The slice `store` holds the sales totals.
   const sales = () => getState().store;
   dispatch(StoreAction.loadStore({ time: 'current_month' }));
   await expect.poll(() => sales().loaded).toBe(true);

@@ -141,6 +141,7 @@ export const ZidezUvazApi = {
     return withRanks({ records: guides, total }, query);
   },
 
+  /** The sales totals of one shop, or of all the user's shops. */
   getStore: endpoint<SalesTotalsQuery>(null, 'GET /super_data/global/total_sales.json', {
     query: ({ time, shopCode = '' }) => ({ date: time, shop_codes: shopCode }),
   }).answers(storeSales),

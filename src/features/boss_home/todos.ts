@@ -33,7 +33,7 @@ const properties = record({
   // For a to-do of the catalogue "finance".
   owner: blankIfMissing(person),
   review_at: text,
-  /** The address of a picture with the QR code for signing. The user also shares it as the signing link. */
+  /** The address of a picture with the QR code for signing. This address is also shared as the signing link. */
   url: optionalText,
 
   // For text messages: how many the shop can still send, and the time of that count.

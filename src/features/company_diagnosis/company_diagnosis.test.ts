@@ -49,7 +49,7 @@ test('a finding is put into a sentence', async () => {
     },
     {
       name: '客单价',
-      // The company is better than 12% of the others, so 88% are better.
+      // The company does better than 12% of the others, so 88% do better than the company.
       percent: 88,
       location: '低于',
       desc: '7月经营弱项：您7月客单价为5.0元，落后于浙江省88.0%的同类企业！',
