@@ -78,9 +78,8 @@ interface MemberPage extends FoundMembers {
   size: number;
 }
 
-/** Undefined, and not empty, if the answer has no such list. */
 const memberRows = withDefault(rows(memberListRow), undefined);
-/** The back-end names the rows `item` or `items`. */
+/** The back-end names the rows `item` or `items`. The field that is missing becomes undefined, not an empty list. */
 const memberAnswer = record({ item: memberRows, items: memberRows, total: figure });
 const foundMembers: Shape<FoundMembers> = {
   ...memberAnswer,

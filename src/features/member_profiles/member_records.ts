@@ -70,7 +70,7 @@ export interface EditableMember {
   tl_id: Id;
   name?: string;
   avatar?: string;
-  /** The baby's birthday or due date: "2024-05-01". */
+  /** The baby's birthday or due date: "2024-05-01", sometimes with a time. */
   birthday?: string;
   /** 1 for a boy, 2 for a girl, 3 before a birth; a number or a text. */
   sex?: string | number;

@@ -13,7 +13,7 @@ beforeEach(() => {
   vi.useFakeTimers({
     toFake: ['Date'],
     shouldAdvanceTime: true,
-    // Sheets slide in by this clock. With longer steps, one would seem to stand still, and be pressed too early.
+    // Sheets slide in by this clock. With longer steps, a press would take a sliding sheet for one that stands still.
     advanceTimeDelta: 4,
     now: new Date('2024-01-15T10:00:00'),
   });

@@ -113,7 +113,7 @@ export const MonthTargetApi = {
     { body: ({ params }) => ({ type: params.type, shops: params.shops }) },
   ),
 
-  /** Saves the retailer's defaults for the quick setting of targets. */
+  /** Saves the retailer's defaults for the quick setting. No screen uses them: the phone remembers the last choice. */
   quick: endpoint<{
     params: { org_code: string; default_type: string; offset_type: string; offset: string };
   }>(null, 'PUT /target_default_configs/{params.org_code}.json', {
