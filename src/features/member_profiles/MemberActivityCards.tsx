@@ -24,7 +24,7 @@ export function MemberActivityCards({
   loadingDetail,
 }: LoadedMember) {
   const dispatch = useDispatch();
-  // The store loads the activity after each `loadMemberDone`.
+  // `loadMemberDone` makes the store load `detail` again.
   const retry = () => dispatch(MemberAction.loadMemberDone(record, brands, viewConfig));
   const state = { loading: loadingDetail, retry };
   const { communicationTasks, orders, insuranceOrders, favoriteProducts } = detail;

@@ -4,7 +4,7 @@ import { MemberEditForm } from './MemberEditForm';
 import { member } from './member';
 import { MemberAction } from './member_actions';
 
-/** Edits the member of the profile screen that has opened this one. */
+/** Edits the member whose profile is open. */
 export function MemberEditScreen() {
   const { record, brands } = useSlice(member);
   return (

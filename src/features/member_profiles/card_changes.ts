@@ -39,7 +39,7 @@ export type MemberChangeDetail =
       };
     };
 
-/** Takes only these four fields out of a card. */
+/** A card with only these four fields. */
 export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): MemberInfo => ({
   name,
   phone,
