@@ -53,7 +53,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     field: 'shops',
     empty: [],
     initialFields: currentShopFields(),
-    // Each load chooses the first shop again.
+    // Not refreshed on a return to the screen, because each load chooses the first shop again.
     hasEffects: true,
     handlers: {
       LOAD_SHOPS_DONE: (_, { shops }) =>

@@ -62,7 +62,7 @@ test('a retailer without opened bundles sees only the others', async () => {
   await expect.element(page.getByText('已开通以下产品包')).not.toBeInTheDocument();
 });
 
-test('an answer without bundles is a failure', async () => {
+test('an empty answer is a failure', async () => {
   open(null);
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
 });
