@@ -220,9 +220,9 @@ test('an unfolded table of a promotion stays unfolded when the tab changes', asy
 });
 
 test.each([
-  ['loadMore', 'next page'],
-  ['refresh', 'all'],
-])('after a failed %s the button of a card loads again: %s', async (failed, expected) => {
+  ['loadMore', 'the next page'],
+  ['refresh', 'everything'],
+])('after a failed %s the retry button of a card loads %s', async (failed, expected) => {
   const loads: string[] = [];
   const figures = {
     loading: false,
@@ -230,8 +230,8 @@ test.each([
     refreshing: false,
     error: '网络异常',
     failed,
-    reload: () => loads.push('all'),
-    loadMore: () => loads.push('next page'),
+    reload: () => loads.push('everything'),
+    loadMore: () => loads.push('the next page'),
   };
   draw(
     <FiguresCard figures={figures} title="导购销售业绩">

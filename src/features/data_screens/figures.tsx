@@ -26,7 +26,7 @@ interface FiguresCardProps extends Omit<ComponentProps<typeof DataCard>, 'store'
 export const FiguresCard = ({ figures, style, ...card }: FiguresCardProps) => (
   <DataCard
     store={figures}
-    // After a failed next page, only that page is loaded again.
+    // If the next page failed, only that page is loaded again.
     onReload={figures?.failed === 'loadMore' ? figures.loadMore : figures?.reload}
     style={[local.card, style]}
     {...card}
