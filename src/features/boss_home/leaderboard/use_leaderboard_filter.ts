@@ -40,8 +40,8 @@ export function useLeaderboardFilter(
   }, [keys]);
 
   function chooseTab(currentTab: LeaderboardTab) {
-    // Guides have no targets to sort by, so their months start in the default order. The phone doesn't remember it, as
-    // the user hasn't chosen it.
+    // Guides have no targets to sort by, so an open month returns to the default order. The phone doesn't remember it,
+    // as the user hasn't chosen it.
     const { monthType, monthSort } = currentTab === 'staff' && isMonth ? defaultFilter() : filter;
     setFilter({ ...filter, monthType, monthSort, currentTab });
   }
