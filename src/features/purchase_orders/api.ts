@@ -99,9 +99,9 @@ const INTERNAL_EVENTS = /审核不通过|审核通过|修改铺货信息/;
 export const PurchaseOrderApi = {
   async query(params: OrderQuery): Promise<Page<PurchaseOrder> & { contractStatus: boolean }> {
     // A distributor sees nothing until it has signed its contract.
-    const isSigned = params.scene === 'retailer' || (await checkContract(params)).result;
-    const page = isSigned ? await orders.query(params) : { records: [], total: 0 };
-    return { contractStatus: isSigned, ...page };
+    const seesOrders = params.scene === 'retailer' || (await checkContract(params)).result;
+    const page = seesOrders ? await orders.query(params) : { records: [], total: 0 };
+    return { contractStatus: seesOrders, ...page };
   },
 
   async get(params: OneOrder): Promise<PurchaseOrder> {

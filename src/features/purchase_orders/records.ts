@@ -199,7 +199,7 @@ export const orderSummary = record({
   accounts: rows(usedCredit),
 });
 export type PurchaseOrderSummary = Answer<typeof orderSummary> & {
-  /** Balance of the platform account. Negative if the retailer is in arrears. */
+  /** Balance of the platform account. Negative if the company is in arrears. */
   arrears_amount: number;
 };
 

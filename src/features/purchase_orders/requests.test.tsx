@@ -30,7 +30,7 @@ async function open() {
   return { store, outcomes };
 }
 
-test('the list grows by pages of 20, and tells whether the contract is signed', async () => {
+test('the list grows by pages of 20, and keeps `contractStatus`', async () => {
   const { requests } = playHost();
   const { store } = await open();
   const slice = () => store.getState().distributions;
