@@ -160,7 +160,7 @@ export const staffShareTask = record({
   share_text: text,
   share_params_type: text as Shape<ShareParamsType, ShareParamsType>,
   share_params: blankIfMissing(shareParams),
-  /** Undefined if the back-end sends none. Only some places then show the reward. */
+  /** Undefined if the back-end doesn't say. Then some texts promise the reward, and others don't. */
   enable_reward: withDefault(flag, undefined),
   /** A staff member earns the `amount` if at least `condition` visitors are members. */
   reward_config: record({ condition: figure, amount: figure }),

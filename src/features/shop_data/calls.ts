@@ -83,7 +83,7 @@ export async function salesByDay(query: SourceQuery) {
 const growth = (current?: number, earlier?: number) =>
   current == null || !earlier ? null : (current - earlier) / earlier;
 
-/** Adds the growth since the period before (`hb`) and since the year before (`tb`). */
+/** Adds the growth since the month before (`hb`) and since the same month last year (`tb`). */
 const withGrowth = (row: Records.ShopSaleRow): Records.ShopSaleRow => ({
   ...row,
   hb_sales_rate: growth(row.total_sales, row.sales_mom),

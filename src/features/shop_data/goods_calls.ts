@@ -38,7 +38,7 @@ export const stockList = <Row>(row: Shape<Row>, list: string): Call<CategoryQuer
 
 const hotSales = rows(Goods.hotSale);
 const firstTwenty = () => ({ limit: 20 });
-/** The best-selling products of a category. The first call is for district managers, who may choose a single shop. */
+/** The best-selling products of a category, in a district or a shop. */
 export const topSellers: Call<CategoryQuery, Goods.HotSaleRow[]> = byScope(
   getGlobal(hotSales, '{categoryCode}/hot_sales.json', firstTwenty),
   get(hotSales, '/super_data/shops/{shopCode}/{categoryCode}/hot_sales.json', firstTwenty),

@@ -156,7 +156,7 @@ export const groupBuying = record({
 });
 export type GroupBuyingRow = Answer<typeof groupBuying>;
 
-/** The contests that a user takes part in. */
+/** The contests of a shop, or of the whole company. */
 export const contestSummary = record({
   /** The number of contests that are not settled yet. */
   un_settling: withDefault(figure, 0),

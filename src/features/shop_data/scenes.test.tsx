@@ -24,7 +24,7 @@ function open(Home: () => React.ReactNode, answers?: Area) {
 
 const press = (name: string) => page.getByRole('button', { name }).click();
 
-test('choosing a district selects all its shops', async () => {
+test('choosing a district selects its entry "all shops", which a picker for a single shop leaves out', async () => {
   const { dispatch, getState } = open(() => (
     <>
       <DistrictSelectBar district={{ nickname: '当前分区' }} />
