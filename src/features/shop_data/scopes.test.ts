@@ -86,7 +86,7 @@ test('a failure without a message shows a general one', async () => {
   expect(scopes().error).toMatch('获取数据失败');
 });
 
-test("the time of the last sale is cleared when another shop's time is loaded", async () => {
+test("the time of the last sale is cleared while another shop's time is loading", async () => {
   const { dispatch, scopes } = await load('GLOBAL', {});
   dispatch(loadLastSalesTime({ shopCode: 'S001' }));
   await expect.poll(() => scopes().lastSalesTime).toBeTruthy();

@@ -86,7 +86,7 @@ function select(shops: ScopeShop[], { currentShop, currentDistrict }: Selection)
   };
 }
 
-/** Selects a district with its first entry, which stands for all its shops. */
+/** A district with its first entry, which stands for all its shops. */
 const wholeDistrict = (district: District | null) => ({
   currentDistrict: district,
   currentShop: district?.shops[0] ?? null,

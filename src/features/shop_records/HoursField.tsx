@@ -15,6 +15,7 @@ interface TimeCellProps {
   onChange: (value: string) => void;
 }
 
+/** One of the two times in the row, not a cell of its own. */
 function TimeCell({ label, value, onChange }: TimeCellProps) {
   const picker = useRef<PickerRef>(null);
   return (
