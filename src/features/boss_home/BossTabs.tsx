@@ -2,7 +2,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { Dudod } from '#shell/services/device.ts';
 import { TabHome, type TabHomeProps } from '../workbench/TabHome';
 import { BossTabKeys } from '../workbench/tab_keys';
-import { isOutdated, UpgradeNotice } from '../workbench/UpgradeNotice';
+import { mustBeReplaced, UpgradeNotice } from '../workbench/UpgradeNotice';
 
 export interface BossTabsProps extends Pick<TabHomeProps, 'tabs' | 'children'> {
   /** Overrides the tab in the page parameters. */
@@ -20,7 +20,7 @@ export function BossTabs({ firstTab, children, ...home }: BossTabsProps) {
       firstTab={firstTab ?? linkedTab ?? BossTabKeys.HOME_LIST}
       onSwitch={(to_tab) => Dudod.uploadDudodInfo('switch_super_boss_tab', { to_tab })}
     >
-      {isOutdated(appInfo) ? <UpgradeNotice /> : children}
+      {mustBeReplaced(appInfo) ? <UpgradeNotice /> : children}
     </TabHome>
   );
 }

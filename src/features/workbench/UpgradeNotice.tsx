@@ -7,8 +7,8 @@ import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 
-/** Only version 2.29 for Android must be replaced. */
-export const isOutdated = ({ soft_version }: { soft_version?: string }) =>
+/** Only version 2.29 for Android must be replaced, older ones needn't. */
+export const mustBeReplaced = ({ soft_version }: { soft_version?: string }) =>
   Platform.OS === 'android' &&
   Utils.getVersionNumber(soft_version) === Utils.getVersionNumber('2.29');
 

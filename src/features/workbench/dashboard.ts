@@ -25,7 +25,7 @@ export const DashboardAction = actionGroup({
 
 const userQuery = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
 
-/** Despite its `date_type`, the answer also has the figures of the periods before today. */
+/** The answer also has the figures of earlier periods, although only those of "today" are asked for. */
 const queryFigures = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
   query: (user) => ({ date_type: 'today', ...userQuery(user) }),
 }).answers(periodFigures);

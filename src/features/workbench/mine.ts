@@ -15,6 +15,7 @@ const bossStatistic = record({
 });
 type BossStatistic = Answer<typeof bossStatistic>;
 
+/** The signed-in user as a member, and their retailer. */
 const staffsInfo = record({
   /** `avatar` is an address. */
   member: record({ avatar: text }),
@@ -45,7 +46,6 @@ export const BossStatisticApi = {
   }).answers(bossStatistic),
 };
 
-/** The signed-in user as a member, and the retailer's logo. */
 const queryStaffsInfo = endpoint<{ phone: string }>(
   null,
   'GET /staffs/query_member_and_retailer.json',

@@ -6,7 +6,7 @@ import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { RoleHeader } from '#features/workbench/RoleHeader.tsx';
 import { type RoleSlices, type TabEntry, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
-import { isOutdated, UpgradeNotice } from '#features/workbench/UpgradeNotice.tsx';
+import { mustBeReplaced, UpgradeNotice } from '#features/workbench/UpgradeNotice.tsx';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -29,7 +29,7 @@ export function GuideMainScreen() {
   const firstTab = tabs.find(({ key }) => key === initial_tab) ?? tabs[0]!;
   return (
     <TabHome tabs={tabs} firstTab={firstTab.key}>
-      {isOutdated(appInfo) ? <UpgradeNotice /> : hasShareTasks(appInfo) && <ShareTaskCaution />}
+      {mustBeReplaced(appInfo) ? <UpgradeNotice /> : hasShareTasks(appInfo) && <ShareTaskCaution />}
     </TabHome>
   );
 }
