@@ -144,7 +144,7 @@ test('the confirmation names the checked phone, even if another was typed since'
 });
 
 test.each(['search_user_info', 'find_guide_by_phone', 'change_phone'])(
-  'after %s got no answer, the next press makes the change',
+  'after %s got no answer, the next attempt makes the change',
   async (part) => {
     const { breakNext, changes, memberNumberOf } = await open();
     breakNext(part);
@@ -198,7 +198,7 @@ test('the app closes when the guide fails to load', async () => {
   expect(calls.at(-1)?.[0]).toBe('back');
 });
 
-test.each([{}, null])('a guide record of %j is a failure, not an empty card', async (body) => {
+test.each([{}, null])('an answer of %j in place of the guide is a failure', async (body) => {
   playHost({ user: 'guide', answers: { 'GET /guides/find_guide_by_user_id.json': () => body } });
   await openMiniApp('GuideChangePhoneApp');
   await expect.element(button('确定')).toBeVisible();

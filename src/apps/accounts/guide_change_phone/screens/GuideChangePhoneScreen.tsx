@@ -28,7 +28,7 @@ export function GuideChangePhoneScreen() {
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
-  // Not `useLoaded`, which shows the last record while it loads again. After a change that would be the old phone.
+  // Not `useLoaded`, which would show the old phone during a retry if the guide failed to load after a change.
   const hasStartedLoading = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
   useBlockScene(memberState.isChangingPhone);

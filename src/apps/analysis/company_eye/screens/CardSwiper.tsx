@@ -62,7 +62,7 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
       onMomentumScrollEnd={noticeNewFront}
     >
       {cards.map((card, place) => (
-        // The last card can only come to the front with room beside it.
+        // Without room beside it, the last card couldn't be scrolled to the front.
         <View key={place} style={{ width: place < cards.length - 1 ? step : width }}>
           <Touchable
             accessibilityState={{ selected: place === index }}
