@@ -418,8 +418,8 @@ test('after a restart the end of an open payment is announced once', async () =>
   await expectText('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
   const paidOrder = { ...bigOrdersOf(backend.db)[0]!, state: 'TRADE_SUCCESS' as const };
-  // Another user of the same retailer opens the mini app. As after a restart, its store is empty, and only the phone
-  // remembers the open payment.
+  // In place of a restart, another user of the same retailer opens the mini app. That empties the store too, so
+  // only the phone remembers the open payment.
   const restarted = await open();
   // The sample back-end is new too, so it needs the order.
   bigOrdersOf(restarted.backend.db).unshift(paidOrder);

@@ -34,7 +34,7 @@ export function BigOrderHome() {
   useSceneBar({
     right: <NavBarButton text="历史订单" onPress={() => router.open(tradeHistoryScene)} />,
   });
-  // When the mini app is opened again, the form still holds the last buyer.
+  // The store may still hold the buyer from the last time that the mini app was open.
   useLoad(() => void dispatch(PayAction.resetMemberInfo()));
   const { error, reload } = useLoaded(shops, {});
   const store = useLoaded(products, {});

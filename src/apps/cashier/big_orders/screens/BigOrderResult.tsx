@@ -9,7 +9,7 @@ import type { BigOrderTrade } from '../store/big_order_trades';
 
 interface BigOrderResultProps {
   trade: BigOrderTrade;
-  /** Who has scanned the payment code. Only set right after the payment, not in the history. */
+  /** Who has scanned the other's code. Only set right after the payment, not in the history. */
   scannedBy?: 'buyer' | 'cashier';
 }
 

@@ -88,6 +88,7 @@ export const payScenes = [
   createPayScene('instalmentPay', '扫码办分期'),
   createPayScene('aliPay', '支付宝支付'),
   createPayScene('wechatPay', '微信支付'),
+  // No button opens this scene. `switchToUniPay` leads to `wechatPay`.
   createPayScene('uniPay', '扫码收款'),
 ];
 
