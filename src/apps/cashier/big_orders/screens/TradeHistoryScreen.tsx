@@ -61,7 +61,7 @@ export const tradeHistoryScene = scene({
   screen: TradeHistoryScreen,
 });
 
-/** The colours of the states. A trade in any other state is listed without its state. */
+/** The colours of the states, although at present only paid trades are requested. */
 const stateColors: Record<string, string> = {
   TRADE_SUCCESS: '#4FBB00',
   WAIT_BUYER_PAY: '#FFC107',

@@ -60,7 +60,7 @@ const initial = {
   member: noMember,
   /** Null until the buyer's coupons are loaded. Without a code if no coupon is used. */
   coupon: null as Partial<MemberCoupon> | null,
-  /** The total in fen that staff have agreed with the buyer. Null if the buyer pays the product's price. */
+  /** The total in fen that staff have agreed with the buyer, if any. */
   orderTotal: null as number | null,
   payments: [] as Payment[],
 };

@@ -41,7 +41,7 @@ function useRememberChangedShop() {
   }, []);
 }
 
-/** Reads the stored shop and removes it from the storage. An empty text stands for the user's first shop. */
+/** Reads the stored shop and removes it from the storage. A stored `""` stands for the user's first shop. */
 async function takeStoredShop(firstShop?: SpeakerShop): Promise<ShopChoice | null> {
   try {
     const shop = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) || 'null');
