@@ -80,7 +80,7 @@ test('a shop that was reminded to split its target can still split it', async ()
   await expect.element(page.getByRole('button', { name: '保存并下发指标' })).toBeEnabled();
 });
 
-test('a ranking is shared as a picture', async () => {
+test('a ranking is saved to the album as a picture', async () => {
   const { calls } = playHost({ user: 'manager' });
   await openMiniApp('PKMessageCenter', { role: Role.districtManager, splitStatus: 5 });
   await page.getByRole('button', { name: '点击查看详情' }).first().click();

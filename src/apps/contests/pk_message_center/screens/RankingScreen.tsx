@@ -19,7 +19,7 @@ import { RankingPicture } from './RankingPicture';
 interface RankingScreenProps {
   id?: Id;
   activityName?: string;
-  /** Otherwise the screen starts with the ranking of the shops. */
+  /** Whether the ranking of the legions is shown first, or that of the shops. */
   startsWithLegions: boolean;
 }
 
