@@ -84,7 +84,7 @@ test('after a refused payment the same amount can be collected with another code
   expect(charges).toEqual([800, 800]);
 });
 
-test('a pending payment can be left after a minute, and is shown before the same amount is collected again', async () => {
+test('a pending payment can be left after a minute, and the cashier is told of it before the same amount is collected again', async () => {
   const { backend, requests } = playScanner(NEVER_CONFIRMED);
   const endMinute = holdTimers(BACK_BUTTON_DELAY);
   await openMiniApp('UniPayApp');

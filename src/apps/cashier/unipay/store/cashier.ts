@@ -57,7 +57,7 @@ export interface Payment extends NewPayment {
   tradeTime: Date | null;
 }
 
-/** Whether the platform can still report the result. */
+/** Whether the result of the payment is still unknown. */
 export const isOpen = ({ state }: Payment) =>
   state === 'PAYING' || state === 'CONFIRMING' || state === 'CANCELING';
 

@@ -43,6 +43,7 @@ export const instalmentOrder = (
 type InstalmentOrder = ReturnType<typeof instalmentOrder>;
 
 const InstalmentPayApi = {
+  /** Creates a trade. The `trade_no` of this answer is the merchant's order number. */
   create: endpoint<InstalmentOrder>(UnipayApiPath, 'POST /instalment/pay.json', {
     body: (order) => order,
   }).answers(record({ trade_no: required(text), qr_code: required(text) })),

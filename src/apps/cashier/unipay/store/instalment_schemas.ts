@@ -27,11 +27,11 @@ const instalmentProduct = record({
 });
 export type InstalmentProduct = Answer<typeof instalmentProduct>;
 
-/** A plan, as received: how much of the product's price the buyer pays by instalments. */
+/** A plan, as received. */
 const schemaItem = record({
   id: required(id),
   instalment_schema_id: id,
-  /** The part in yuan that is paid by instalments. */
+  /** The part in yuan that the buyer pays through the wallet. */
   price: required(figure),
 });
 export interface InstalmentPlan extends Answer<typeof schemaItem> {
