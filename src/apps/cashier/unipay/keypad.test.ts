@@ -19,7 +19,7 @@ test.each([
   // Five digits fit before the decimal point, and two after it.
   ['123456', '12345', 1234500],
   ['12345.678', '12345.67', 1234567],
-  // The back key turns "0." into "0". A 5 replaces this 0, but 0 and then 5 are added to it.
+  // The back key turns "0." into "0". Typing 5 replaces this 0, but typing 0 and then 5 gives "005".
   ['0.<5', '5', 500],
   ['0.<05', '005', 500],
   ['<', '', 0],

@@ -99,7 +99,7 @@ function openTill() {
   const state = (): CashierState => store.getState().cashier;
   const closePage: Record<string, () => void> = {};
   let pages = 0;
-  // Opens a payment as its page does. `closePage` closes it.
+  // Stands in for the payment page, which starts the payment when it opens. `closePage` closes the page.
   store.router.open = (_: unknown, { scanned, earlierId }: any = {}) => {
     const id = earlierId ?? `P${++pages}`;
     closePage[id] = markPageOpen(id);
@@ -153,7 +153,7 @@ test("the cashier always shows the platform's result, even if requests and answe
         CANCELING: true,
         SUCCESS: trade?.state === 'paid' && result?.total_fee === totalFee,
         CANCELED: trade?.state === 'cancelled',
-        // Nothing was charged if the trade has no number.
+        // Without a trade nothing was charged.
         FAIL: !trade || trade.state === 'refused' || trade.state === 'cancelled',
       };
       const isSameAmount = !trade || trade.totalFee === totalFee;
@@ -183,7 +183,7 @@ test("the cashier always shows the platform's result, even if requests and answe
   expect(allTrades.length).toBeGreaterThan(500);
   expect(allTrades.filter(({ charges }) => charges > 1)).toEqual([]);
   expect(new Set(allTrades.map(({ authCode }) => authCode)).size).toBe(allTrades.length);
-  // Every payment was announced: "微信收款, 5元" on its page, or "之前的5元, 收款成功" if the page was left.
+  // Every successful payment was announced: "微信收款, 5元" on its page, or "之前的5元, 收款成功" if the page was left.
   const successes = spoken.mock.calls.filter(([text]) => /收款成功|收款, /.test(text));
   expect(successes.length).toBe(allTrades.filter(({ state }) => state === 'paid').length);
 });

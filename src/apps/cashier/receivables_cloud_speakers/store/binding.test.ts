@@ -63,7 +63,7 @@ test.each([
   },
 );
 
-test('unlike a refresh, the first request for a payment code also passes its error to the callback', async () => {
+test('unlike a refresh, loading a payment code also passes an error to the callback', async () => {
   playHost({ answers: { [findCode]: () => refuse(422, '收款码无效') } });
   const store = createMiniAppStore(bindingPart);
   const callbackFn = vi.fn();
