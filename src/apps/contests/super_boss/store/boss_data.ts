@@ -37,8 +37,8 @@ const queryStatistics = endpoint<{ period: string }>(null, 'GET /members/award.j
   query: ({ period }) => ({ award_key: period }),
 }).answers(record({ result: required(row) }));
 
-// The kind of award is `key` in the slice and `awardKey` in the actions that load awards, the period is `type` and
-// `awardType`. The back-end names them the other way round.
+// In the slice, `key` is the kind of awards and `type` the period. In the actions they are `awardKey` and `awardType`.
+// The back-end names them the other way round.
 
 /** What the slice holds beside the awards. */
 interface AwardSummary {
@@ -49,12 +49,12 @@ interface AwardSummary {
   stat?: Row | null;
 }
 
-const awardQuery = (awardKey: string | undefined, awardType: string) => ({ awardKey, awardType });
+const awardFields = (awardKey: string | undefined, awardType: string) => ({ awardKey, awardType });
 export const AwardAction = actionGroup({
   ...listActions('Awards', {
-    query: awardQuery,
+    query: awardFields,
     nextPage: (awardKey: string | undefined, awardType: string, page: number) => ({
-      ...awardQuery(awardKey, awardType),
+      ...awardFields(awardKey, awardType),
       page,
     }),
     done: (result: Page<Row> & Partial<AwardSummary>) => ({ result }),
@@ -63,7 +63,7 @@ export const AwardAction = actionGroup({
   resetAwards: noFields,
 });
 
-async function loadAwards(action: ReturnType<typeof awardQuery> & Paging & { type: string }) {
+async function loadAwards(action: ReturnType<typeof awardFields> & Paging & { type: string }) {
   const { awardType: period, page, limit } = action;
   const isRefreshOrNextPage = action.type !== AwardAction.loadAwards.type;
   const kinds = isRefreshOrNextPage ? undefined : await queryAwardTypes({});

@@ -20,9 +20,9 @@ import type { Reloads } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { saveTarget } from '../store/month_target';
 import {
-  firstSplit,
   type Goals,
   goalNames,
+  initialSplit,
   type MonthTarget,
   type SplitMode,
   splitBy,
@@ -50,13 +50,13 @@ interface SplitFormProps {
 }
 
 export function SplitForm({ shop, target, query, store }: SplitFormProps) {
-  const [split, change] = useEdits(target, firstSplit);
+  const [split, change] = useEdits(target, initialSplit);
   const [save] = useSaving(saveTarget, { stay: true, onSaved: store.reload });
   const { mode, guide_targets: guides = [] } = split;
   const hasShopGoals = target.status !== 'cannot_assigned';
   const canSplit = hasShopGoals && guides.length > 0;
   const hasManyTypedGoals =
-    mode === 'custom' && hasTypedMuch(guides, firstSplit(target).guide_targets);
+    mode === 'custom' && hasTypedMuch(guides, initialSplit(target).guide_targets);
   useFormScene();
   useConfirmLeave(hasManyTypedGoals);
 

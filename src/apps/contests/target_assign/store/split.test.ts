@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { firstSplit, type MonthTarget, type Split, splitBy, totalOf } from './split';
+import { initialSplit, type MonthTarget, type Split, splitBy, totalOf } from './split';
 
 const guides = (...ids: number[]) =>
   ids.map((guide_id) => ({ guide_id, guide_name: `导购${guide_id}` }));
@@ -17,13 +17,13 @@ const figures = ({ guide_targets = [] }: Split) =>
   guide_targets.map((row) => [row.sale_goal, row.newcustomer_goal, row.profit_goal]);
 
 test('an even split is rounded up', () => {
-  const split = firstSplit(target());
+  const split = initialSplit(target());
   expect(figures(split)).toEqual(Array(3).fill([3334, 3, 1000]));
   expect(totalOf(split.guide_targets!, 'sale_goal')).toBe(10002);
 });
 
 test('a missing goal of the shop stays missing for its guides', () => {
-  const split = firstSplit(target({ sale_goal: null }));
+  const split = initialSplit(target({ sale_goal: null }));
   expect(split.guide_targets![0]).toMatchObject({ sale_goal: null, newcustomer_goal: 3 });
   expect(totalOf(split.guide_targets!, 'sale_goal')).toBeNull();
 });
@@ -36,13 +36,13 @@ test.each([
 ])(
   'a profit goal of 25 that is sent as %s (flag %j) gives each of three guides %d',
   (_, profit_flag, share) => {
-    const split = firstSplit(target({ profit_flag, profit_goal: 25 }));
+    const split = initialSplit(target({ profit_flag, profit_goal: 25 }));
     expect(split.guide_targets![0]!.profit_goal).toBe(share);
   },
 );
 
 test('every guide gets the rate of the shop unchanged', () => {
-  const split = firstSplit(target({ profit_flag: 1, profit_goal: '25.50' }));
+  const split = initialSplit(target({ profit_flag: 1, profit_goal: '25.50' }));
   expect(split.guide_targets!.map(({ profit_goal }) => profit_goal)).toEqual(
     Array(3).fill('25.50'),
   );
@@ -70,12 +70,12 @@ test("guides who have left don't count in a split by last month's results", () =
 });
 
 test('the custom mode starts with the current goals', () => {
-  const even = firstSplit(target());
+  const even = initialSplit(target());
   expect(splitBy('custom', target(), even).guide_targets).toEqual(even.guide_targets);
 });
 
 test('a stored split stays as it is', () => {
   const guide_targets = [{ ...guides(1)[0]!, sale_goal: 5 }];
   const stored = target({ status: 'assigned', guide_targets });
-  expect(firstSplit(stored).guide_targets).toEqual(guide_targets);
+  expect(initialSplit(stored).guide_targets).toEqual(guide_targets);
 });

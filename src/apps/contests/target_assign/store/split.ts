@@ -62,7 +62,7 @@ export const totalOf = (guides: Goals[], name: GoalName) =>
   guides.some((guide) => guide[name] != null) ? sum(guides.map((guide) => guide[name])) : null;
 
 /** The stored split, or an even one if the target is not split yet. */
-export function firstSplit(target: MonthTarget): Split {
+export function initialSplit(target: MonthTarget): Split {
   const { status, mode, guide_targets } = target;
   return status === 'not_assigned'
     ? splitBy('average', target, { guide_targets })
