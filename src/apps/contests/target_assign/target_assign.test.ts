@@ -34,7 +34,7 @@ test('a refusal keeps the typed targets, and the next press sends them at once',
   await dismiss();
   await type('1234.5');
   await press('确认');
-  // The sum of the guides, not the shop's 87400.
+  // The sum of the guides' targets, not the shop's target of 87400.
   await expectText(/^确定要拆分吗\?\s.+，导购销售目标总计¥66,784.50$/);
   await press('确定');
   await expectText(/服务繁忙/);

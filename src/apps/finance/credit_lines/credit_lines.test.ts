@@ -97,7 +97,7 @@ test('flows that fail with code 302 offer only the way back', async () => {
 const account = { cust_name: '何&佳', owner_id: 9 };
 test.each<[string, object, link: string]>([
   [
-    'a frozen account in state 4 opens the yearly check of the bank',
+    'a frozen account that is due for its yearly check opens the page for this check',
     { state: 'FREEZING', apply_state: 4 },
     '/api/finance_account_dwm/api/dwm/dwm_credit?org_code=hebei001&is_annual_verification=true&owner_name=%E4%BD%95%26%E4%BD%B3&showNavBar=true&banCrossWalk=true&web_redirect_url=Finance',
   ],

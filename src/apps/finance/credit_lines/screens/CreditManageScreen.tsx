@@ -35,7 +35,7 @@ export function CreditManageScreen() {
   const owners = useLoaded(creditOwners, { org_code });
   const popup = useRef<QuotaApplicationPopupRef>(null);
   const stores = [summary, accounts, owners];
-  // Applications and edited legal persons change the stores while another page is open.
+  // The user may have applied for credit or edited a legal person on another page.
   useSceneReturn(() => {
     for (const store of stores) store.refresh();
   });

@@ -20,7 +20,7 @@ export const Fact = ({ label, text, color }: { label: string; text: string; colo
   </View>
 );
 
-/** The bank of all loans that name no other one. */
+/** The bank of all loans that name none. */
 const USUAL_BANK = '澄川银行股份有限公司';
 
 const BankLines = ({ bank_name, bank_loan_no }: CreditLoan) => (
