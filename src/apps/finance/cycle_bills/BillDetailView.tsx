@@ -28,7 +28,7 @@ interface BillDetailViewProps {
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;
   /** Loads the texts that describe the repayment in a line. */
-  getRepayments: (lineId: Id) => Promise<{ repay_description: string }[]>;
+  getRepaymentTexts: (lineId: Id) => Promise<{ repay_description: string }[]>;
   /** Opens the goods that were bought with a loan on a company's bill. */
   onOpenGoods?: (item: CycleBillDetail) => void;
   /** Shown above the lines. */
@@ -43,7 +43,7 @@ export function BillDetailView({
   bills,
   current,
   onChoose,
-  getRepayments,
+  getRepaymentTexts,
   onOpenGoods,
   children,
 }: BillDetailViewProps) {
@@ -51,7 +51,7 @@ export function BillDetailView({
   const loanPopup = useRef<LoanPopupRef>(null);
   const ifStillHere = useStillHere(current);
   const [showRepayments] = useAsyncAction(async ({ id, title, description }: CycleBillDetail) => {
-    const details = await ifStillHere(withLoadingToast(() => getRepayments(id)));
+    const details = await ifStillHere(withLoadingToast(() => getRepaymentTexts(id)));
     repaymentPopup.current?.show({ title, description, details });
   }, '加载失败');
   const showPopup = useLatestCallback((item: CycleBillDetail) => {

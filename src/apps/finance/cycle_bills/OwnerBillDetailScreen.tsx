@@ -53,7 +53,7 @@ export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDeta
       bills={bills}
       current={current}
       onChoose={setCurrent}
-      getRepayments={(line) => getOwnerRepaymentTexts({ ...accountQuery, line })}
+      getRepaymentTexts={(line) => getOwnerRepaymentTexts({ ...accountQuery, line })}
     >
       <View style={local.head}>
         <Text style={local.title}>账单明细 {lines.loaded ? lines.total : '-'} 笔</Text>

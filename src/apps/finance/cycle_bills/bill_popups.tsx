@@ -95,7 +95,7 @@ function describeLoan(order: LoanOrder, type: string) {
   const { buz_type, real_partner, refunded_amount } = order;
   const isPlatformOrder = buz_type === 'eos' || buz_type === 'eos_loan';
   const isDeposit = buz_type === 'quota_activation';
-  // The loan for returned goods counts as billed and repaid.
+  // What was settled by returning goods counts as billed and repaid.
   const withRefund = (amount: number) => formatPlainMoney(amount + refunded_amount, '￥');
   const lines: [label: string, value?: string, isShown?: boolean][] = [
     ['业务类型：', businessNames[buz_type] ?? '流转金'],

@@ -42,6 +42,7 @@ const PAGE_FIELDS = ['page', 'limit'] as const;
 const LINE_FIELDS = ['plan_id', ...PAGE_FIELDS] as const;
 
 const COMPANY_BILLS_PATH = '/api/retailers/{org_code}/retailer_cycle_bills';
+/** Here `id` is that of the credit account, not of a company's bill. */
 const OWNER_BILLS_PATH = `${COMPANY_BILLS_PATH}/{id}/person_bills`;
 
 const queryAccounts = endpoint<OrgQuery & Paging>(

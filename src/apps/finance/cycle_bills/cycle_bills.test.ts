@@ -60,7 +60,7 @@ test('the list shows the accounts of all legal persons, even if they fill severa
 });
 
 test.each(['CompanyBillApp', 'OwnerBillApp'])(
-  '%s shows the current debt when the user comes back after hours',
+  '%s shows the current debt when the user comes back hours later',
   async (app) => {
     const { backend } = playHost();
     await openMiniApp(app);
@@ -119,7 +119,7 @@ test('late lines of another bill are ignored, and the spreadsheet belongs to the
     ]);
 });
 
-test('an account without an id and a phone is reported as not found', async () => {
+test('an account with neither id nor phone is reported as not found', async () => {
   const { requests } = playHost({
     answers: { [`${ACCOUNTS}/bills.json`]: () => [{ owner_name: '陈国栋', phone: null }] },
   });

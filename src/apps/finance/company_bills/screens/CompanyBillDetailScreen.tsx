@@ -37,7 +37,7 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
       bills={bills}
       current={current}
       onChoose={setCurrent}
-      getRepayments={(line) => getCompanyRepaymentTexts({ org_code, line })}
+      getRepaymentTexts={(line) => getCompanyRepaymentTexts({ org_code, line })}
       onOpenGoods={({ id }) => router.open(companyGoodsScene, { id, parent_id: current.billId })}
     />
   );
