@@ -86,6 +86,7 @@ async function repayFirstDebt(ask: Ask): Promise<number> {
     id_card_no: debt.borrower_id_card,
     amount: debt.need_repay_amount,
   });
+  // Lets the bank find the reported transfer at once.
   await ask(
     'PUT',
     `${FINANCE}/velora/dwm/active_pay_backs/active_payment/${debt.financial_credit_account_id}`,

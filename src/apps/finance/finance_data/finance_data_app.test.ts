@@ -158,8 +158,8 @@ test('the figures of a month disappear when another month is chosen, and future 
   await expectText('日期不能选择未来的日子');
   await expectText('本月');
   await page.getByRole('button', { name: '返回' }).click();
-  // The month is reported for each press of an arrow, and again when the user leaves. Then follows the number of months
-  // that were viewed.
+  // The month is reported for each press of an arrow, and again when the user leaves. The last event
+  // tells how many months were viewed.
   const monthReports = report.mock.calls.filter(([event]) => event === 'view_fds_month_dim');
   expect(monthReports.map(([, properties]) => properties?.month_diff)).toEqual([-1, 0, 0, 0]);
   expect(report).toHaveBeenLastCalledWith(

@@ -29,7 +29,7 @@ export function FinanceOverviewScreen() {
   const router = useRouter();
   const report = useReport();
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
-  /** The `month_diff` of the usage reports. Only the arrows change it, not the picker. */
+  /** The `month_diff` of the reported events. Only the arrows change it, not the picker. */
   const monthDiff = useRef(0);
   const isCurrentMonth = month === dayjs().format('YYYY-MM');
   const data = useLoaded(financeData, {
