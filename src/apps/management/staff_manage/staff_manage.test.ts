@@ -117,7 +117,7 @@ test('accounts can be disabled and activated again, except those of guides', asy
   expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
 });
 
-test('the shops of a role change only once they are saved', async () => {
+test('the shops of a role change only when they are saved', async () => {
   const { requests } = playHost();
   await openFormOf('何佳敏');
   const shop = page.getByRole('checkbox', { name: '未来店' });

@@ -46,7 +46,7 @@ export function StaffHomeScreen() {
 
   async function toggleState({ id, nick_name, no, status, auth_backend_roles }: StaffListRow) {
     if (status !== 'active') return enable({ id });
-    // No guide can be disabled here, even one without members.
+    // No guide can be disabled here, even one who has no customers.
     if (auth_backend_roles.some(({ code }) => code === GUIDE_ROLE)) {
       return Notification.alert(
         '您所经营的会员未分配，请先去"导购离职"中将经营会员分配，再进行离职操作',

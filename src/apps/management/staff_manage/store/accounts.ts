@@ -22,7 +22,7 @@ import { saves } from '#store/saves.ts';
 export interface StaffRole {
   role_type: 'front' | 'backend';
   role_code: string;
-  /** Codes of the shops that a "front" role is tied to. Without them the role covers all shops. */
+  /** Codes of the shops that a "front" role is tied to. The back-end leaves them out if the role covers all shops. */
   shops?: string[];
 }
 

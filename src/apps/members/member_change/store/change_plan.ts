@@ -23,7 +23,7 @@ function upgradeOf({ cards, retainedMemberNo }: WizardData) {
 }
 
 /** Makes the change to submit from the data in the wizard. */
-export function changeDetail(wizard: WizardData): MemberChangeDetail {
+export function changeToSubmit(wizard: WizardData): MemberChangeDetail {
   const { changeType, cards, originalMember, originalPhone } = wizard;
   const { currentPhone: newPhone, currentMember: ownerOfNewPhone } = wizard;
   if (changeType === 'change_phone' && !ownerOfNewPhone) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
-import { canGoOn, changeDetail, otherCardsWarning, reasonAgainstChange } from './change_plan';
+import { canGoOn, changeToSubmit, otherCardsWarning, reasonAgainstChange } from './change_plan';
 import { changeWizard } from './change_wizard';
 import { ChangeWizardAction as Act, WizardSteps } from './wizard_actions';
 
@@ -47,7 +47,7 @@ test.each([
 ])('upgrade: %s', (_, cards, change, hasChoice) => {
   const wizard = upgrade(cards);
   expect(canGoOn(wizard)).toBe(true);
-  expect(changeDetail(wizard)).toMatchObject(change);
+  expect(changeToSubmit(wizard)).toMatchObject(change);
   expect(wizard.steps.includes(WizardSteps.PICK_RETAINED_STEP)).toBe(hasChoice);
 });
 
@@ -128,7 +128,7 @@ test.each([
 test('a late answer changes neither a finished change nor the next one', () => {
   const wizard = upgrade([card(1), card(2)]);
   const submitted = [
-    Act.submitChange(changeDetail(wizard)),
+    Act.submitChange(changeToSubmit(wizard)),
     Act.submitChangeDone({ id: 7 }),
   ].reduce(changeWizard, wizard);
   const executing = Act.checkChangeStateDone(7, 'executing');

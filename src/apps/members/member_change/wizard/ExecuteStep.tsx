@@ -9,7 +9,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { changeDetail, describeChange } from '../store/change_plan';
+import { changeToSubmit, describeChange } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { type ChangeState, ChangeStates, ChangeWizardAction } from '../store/wizard_actions';
 import { Note } from './Note';
@@ -47,7 +47,7 @@ export function ExecuteStep() {
 
   const [submit] = useSaving(ChangeWizardAction.submitChange, { stay: true });
   const [execute, isConfirming] = useAsyncAction(async () => {
-    const detail = changeDetail(wizard);
+    const detail = changeToSubmit(wizard);
     const message = `确定要执行此操作吗?\n${describeChange(detail)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     await submit(detail);
