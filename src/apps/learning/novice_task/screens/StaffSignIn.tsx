@@ -42,7 +42,7 @@ export function StaffSignIn({ task }: { task: NoviceTask }) {
   );
 }
 
-/** Counts the staff who haven't signed in yet, and sends them the address of the host app over WeChat. */
+/** Shows how many staff haven't signed in yet, and sends them the address of the host app over WeChat. */
 function Invitation({ notSignedInCount }: { notSignedInCount: number }) {
   const { nick_name } = useLaunch().staff;
   const address = Settings.staffHostDownload;

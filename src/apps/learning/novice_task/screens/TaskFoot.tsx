@@ -9,7 +9,7 @@ interface TaskFootProps {
   onPress: () => void;
 }
 
-/** The button for the next step. It disappears once the task is completed. */
+/** The button below a task. It disappears once the task is completed. */
 export const TaskFoot = ({ task, label, ...button }: TaskFootProps) =>
   task.state === 'completed' ? null : (
     <ActionBar border>

@@ -18,7 +18,7 @@ interface ReceiveAccountPickerProps {
 export function ReceiveAccountPicker({ shop_id }: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
   const [save] = useSaving(setAccount);
-  // This came with the list of shops. The back-end expects it back unchanged.
+  // `info` came with the list of shops. The back-end expects it back unchanged.
   const { info } = useSlice({ accountInfo });
   const choose = useLatestCallback(({ id }: ReceivingAccount) =>
     save({ shop_id, id, update_account_info: info }),

@@ -28,7 +28,7 @@ const PAYMENT_MISSING = 4;
 
 interface ShopRowProps {
   shop: ListedShop;
-  /** Opens the menu that offers to open the shop. */
+  /** Opens the menu that offers to open the shop for business. */
   onMore: () => void;
 }
 
