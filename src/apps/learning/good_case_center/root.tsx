@@ -10,7 +10,7 @@ export default miniApp({
   parts: [articlesPart],
   scenes: ({ params: { type } }) => [
     {
-      // Articles that are opened from the search take over this bar.
+      // The bar is hidden here, but articles that are opened from the search get the same colours.
       ...lightBar,
       key: 'home',
       title: '运营中心',

@@ -5,13 +5,14 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 
 /**
- * Returns a function that marks a task as completed and closes the scene. With a `question`, the user has to confirm it
- * first.
+ * Returns a function that marks a task as completed. The list of tasks then opens in place of the scene. With a
+ * `question`, the user has to confirm it first.
  */
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();
-  // Without `stay` the scene would be a form, whose data isn't refreshed when the user comes back from another scene.
+  // `stay` doesn't keep this scene open. It lets the data be refreshed when the user comes back from another scene, which
+  // doesn't happen in forms.
   const [updateTask] = useSaving(NoviceTasksAction.updateNoviceTasks, {
     stay: true,
     onSaved: close,

@@ -117,7 +117,7 @@ export const monthSums = loadsRecord(
   ).answers(serviceFeeMonthOverview),
 );
 
-/** Creates a recharge. The answer keeps all its fields, because they are passed on to the payment. */
+/** Creates a recharge. `record({})` keeps all fields of the answer, which are passed on to the payment. */
 export const createRecharge = endpoint<{ code: string; amount: number }>(
   FinanceAccountApiPath,
   'POST /corvan/service_fee_transfer_records/{code}/online',

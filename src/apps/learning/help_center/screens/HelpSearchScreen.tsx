@@ -39,7 +39,7 @@ function HelpSearchScreen() {
         <Button link text="取消" onPress={router.back} />
       </View>
       <HelpArticleList
-        // Nothing is loaded before the user types, so the list shows that it is empty.
+        // Nothing is requested before the user types. With `loaded`, the list then shows that it is empty.
         store={keywords === undefined ? { ...articles, loaded: true } : articles}
         keywords={keywords}
         isFlat={isFlat}
