@@ -67,7 +67,7 @@ async function dismiss(message: string | RegExp) {
   await alert.getByRole('button').click();
 }
 
-test('a double press opens PLUS once, with the choices on the screen', async () => {
+test('a double press opens PLUS once, with the chosen plan, shop and referrer', async () => {
   const { sentBodies, terms, member, backend } = await open();
   /** How many openings the guide's statistics count today. */
   const countOpenings = async () => {
@@ -138,20 +138,20 @@ test('if only the answer was lost, the customer is looked up again, and has PLUS
 
 test('PLUS can only be opened for the phone in the search field', async () => {
   const { backend, member } = await open();
-  const searchForPlus = new RegExp(PLUS);
+  const plusMemberSearch = new RegExp(PLUS);
   await choose(ONLINE);
   await expect.element(plusButton).toBeEnabled();
   await field.fill(PLUS);
   await expect.element(plusButton).not.toBeInTheDocument();
 
   const failure = { status: 500, body: { message: '服务繁忙' } };
-  interceptRequests(backend, searchForPlus, () => failure, 1);
+  interceptRequests(backend, plusMemberSearch, () => failure, 1);
   await press('搜索');
   await expectText(/服务繁忙/);
   await expect.element(plusButton).not.toBeInTheDocument();
 
   // The answer to this request arrives after the next search.
-  const answerLate = holdRequests(backend, searchForPlus);
+  const answerLate = holdRequests(backend, plusMemberSearch);
   await press('重新加载');
   await expectText('加载中...');
   await search(ONLINE);
@@ -243,9 +243,10 @@ test("if the host app passes no shop, the first of the guide's shops is chosen",
   const { backend } = playHost({ user: 'guide' });
   const { staff } = backend.user;
   const { shop_id } = staff;
-  // The host app passes no shop, but the back-end knows the guide's shops.
+  // The host app passes no shop.
   staff.shop_id = 0;
   await openMiniApp('PLusMemberOpenApp');
+  // The back-end still knows the guide's shop.
   staff.shop_id = shop_id;
   await search(ONLINE);
   await expect.element(button('门店 文新店')).toBeVisible();

@@ -5,7 +5,7 @@ import { customerPart } from './store/customer';
 import { guidesPart } from './store/guides';
 import { openPlus, updateMember } from './store/opening';
 
-/** Opens PLUS for customers who can't do it themselves. */
+/** Here a guide finds a customer by phone, and opens PLUS for them. */
 export default miniApp({
   parts: [scope, customerPart, updateMember, openPlus, guidesPart],
   scenes: [openPlusHomeScene],

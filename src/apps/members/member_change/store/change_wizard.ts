@@ -33,7 +33,7 @@ const emptyWizard = {
   currentStep: null as WizardStep | null,
   /** The cards that take part in the change. */
   cards: [] as ChangeCard[],
-  /** All cards of each phone that was searched for. The search itself finds only one card. */
+  /** By phone, all cards that have it. A search for a member finds only one of them. */
   cardsOfPhones: {} as Record<string, ChangeCard[]>,
 
   originalPhone: '',
@@ -78,7 +78,7 @@ const firstSteps = {
   change_member_no: WizardSteps.QUERY_OFFLINE_CARDS_STEP,
 };
 
-/** Makes `retainedOf` take the defaults, which may change with each member that is found. */
+/** Drops the user's choice, so that `retainedOf` takes the defaults again. */
 const noChoice = { retainedMemberNo: '', retainedPhone: '' };
 
 /** Adds what follows from the changes: the cards, the steps, and the member number and phone to keep. */

@@ -17,7 +17,7 @@ import { StepPage } from './StepPage';
 import { BackStepButton, StepButton } from './step_buttons';
 
 const CHECK_INTERVAL_MS = 3000;
-/** The space beside the progress bar, with the margins of the card around it. */
+/** The space on both sides of the progress bar, up to the edges of the screen. */
 const BAR_MARGINS = 36;
 const { PHANTOM: UNSUBMITTED, SUBMITTING, INIT, EXECUTING, FINISHED } = ChangeStates;
 
