@@ -53,7 +53,7 @@ interface CouponCounts {
   ticket_count?: number;
 }
 
-/** A PLUS member with the benefits received so far. A refund sends the whole record back unchanged. */
+/** A PLUS member with the benefits received so far. Stays as the back-end sent it, because a refund sends it back. */
 export interface PlusMemberInfo {
   id: Id;
   member_no?: string;
@@ -70,6 +70,7 @@ export interface PlusMemberInfo {
   plus_bean_sum?: number;
   plus_bean_used_sum?: number;
   plus_bean_unused_sum?: number;
+  /** How many friends the member referred. */
   referee_amount?: number;
   referee_sum?: number;
   plus_group_unused_sum?: number;

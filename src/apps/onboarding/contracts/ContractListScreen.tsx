@@ -121,7 +121,7 @@ function ContractListScreen() {
   );
 }
 
-/** Asks whether the contract was signed. Users see the question when they come back from the page for signing. */
+/** Asks whether the contract was signed. The question waits behind the page for signing until the user comes back. */
 function useSignedQuestion(reload: () => void) {
   const popup = useRef<AlertPopupRef>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
