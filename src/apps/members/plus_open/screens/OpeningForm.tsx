@@ -25,7 +25,7 @@ import { CustomerCard } from './CustomerCard';
 import { FormButton } from './FormButton';
 import { memberDetailScene } from './MemberDetailForm';
 import { PlanChoice } from './PlanChoice';
-import { referrerListScene } from './ReferrerChoice';
+import { referrerChoiceScene } from './ReferrerChoice';
 
 /** Chooses the plan, the shop and the referrer, and opens PLUS. */
 export function OpeningForm({ customer }: { customer: MemberByPhone }) {
@@ -39,7 +39,7 @@ export function OpeningForm({ customer }: { customer: MemberByPhone }) {
 
   const isOffline = customer.channel === 'offline';
   const chooseReferrer = () =>
-    router.open(referrerListScene, { params: { shop, guide, customer } });
+    router.open(referrerChoiceScene, { params: { shop, guide, customer } });
   return (
     <View style={local.form}>
       <CustomerCard

@@ -159,7 +159,7 @@ function TypeCell({ type, onChoose }: TypeCellProps) {
   );
 }
 
-export const referrerListScene = scene({
+export const referrerChoiceScene = scene({
   key: 'referrerList',
   title: '选择推荐人',
   screen: ReferrerChoice,

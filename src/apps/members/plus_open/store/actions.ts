@@ -4,6 +4,7 @@ import type { PlusBuyPlan } from './plans';
 import type { CustomerDetails, MemberByPhone, Referrer, ReferrerType } from './records';
 
 export const PlusMemberOpenAction = actionGroup({
+  /** Searches for the customer, who may not have PLUS yet. */
   searchPlusMember: (phone: string) => ({ phone }),
   searchPlusMemberDone: (result: MemberByPhone) => ({ result }),
   searchPlusMemberFail: failure,

@@ -41,7 +41,7 @@ export const couponRecord = record({
   order_state: text,
   /** "优惠券" or "兑换券" */
   coupon_type: text,
-  /** "used" or "init" */
+  /** "used", or "init" if unused. Coupons in other states are not listed. */
   state: text,
 });
 export type CouponRecord = Answer<typeof couponRecord>;

@@ -38,7 +38,7 @@ test.each([
     .toEqual([`/plus_member/member_unsubscribe/${benefit}/80900.json`]);
 });
 
-test('the orders of a current membership are requested under its own path', async () => {
+test('the orders of a current membership are not requested as those of a cancelled one', async () => {
   // Both kinds of memberships have `buy_info`, so it doesn't tell them apart.
   const host = open(plusOrderListScene, { member: { id: 7, buy_info: { buy_amount: 1 } } });
   await expect
