@@ -164,7 +164,7 @@ test.each([
   expect(gridStep(counts.map((used) => ({ used, recharged: 0 })))).toBeCloseTo(step);
 });
 
-test('the statistics follow a month that another screen has chosen', async () => {
+test('the statistics follow a "changeMonth" event', async () => {
   const { requests } = playHost();
   await openMiniApp('NoteRechargeApp');
   await press('查看明细');

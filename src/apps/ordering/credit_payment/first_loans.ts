@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { StepTexts } from './StepGuideMask';
 
-/** The storage keys that mark the first loan as explained, by kind of business. */
+/** The kinds of business whose first loan is explained, each with the storage key that remembers so. */
 const keys: Record<string, string> = {
   partner_purchase: 'firstPartnerPurchaseLoan',
   retailer_sales: 'firstRetailerSalesLoan',

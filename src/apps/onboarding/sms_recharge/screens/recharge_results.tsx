@@ -102,7 +102,7 @@ function Result({
 }: ResultProps) {
   const dispatch = useDispatch();
   const org_code = useLaunch().staff.org.code;
-  // The home screen below still has the message allowance from before the payment.
+  // The home screen still has the message allowance from before the payment.
   useLoad(() => void dispatch(NoteRechargeAction.searchAllowance({ org_code })));
   const isAlipay = channel === 'alipay';
   const Logo = isAlipay ? PayIcons.AliPay : PayIcons.WechatPay;

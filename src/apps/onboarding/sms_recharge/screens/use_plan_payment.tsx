@@ -13,7 +13,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast, withLoadingToast } from '#shell/services/toast.ts';
 import { orderPlan } from '../store/sms';
 
-/** Older versions of the host app have no wallets to pay with. */
+/** Older versions of the host app can’t pay for text messages. */
 const canPay = (version?: string) =>
   Utils.getVersionNumber(version) >=
   Utils.getVersionNumber(Platform.OS === 'android' ? '2.33' : '3.21');
