@@ -17,7 +17,7 @@ interface ContractQuery {
 export const ownContract = loadsRecord('OwnContract', async (query: ContractQuery) => {
   const { org_code, phone } = query;
   const { name } = await BusinessContractApi.getOwnerName({ org_code, phone });
-  // Only a legal person has a name here, and can have signed the contract.
+  // `getOwnerName` finds only legal persons. Nobody else can have signed the contract.
   if (!name) return { name, isSigned: false };
   // Despite its name, this call tells whether the contract is signed.
   const { result: isSigned } = await BusinessContractApi.getHavePayedRecords({ ...query, name });

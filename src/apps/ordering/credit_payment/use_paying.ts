@@ -50,7 +50,7 @@ interface PayingOptions {
   downloadPopup: RefObject<DownloadAppPopupRef | null>;
 }
 
-/** Checks a payment, opens the page for its loan, and then asks for the result. */
+/** Checks a payment, opens the page for its loan, and then asks the user for the result. */
 export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOptions) {
   const { staff } = useLaunch();
   const router = useRouter();

@@ -15,7 +15,7 @@ test('the form asks for all fields of an unused licence, and then for a confirma
   await press('确认去签署');
   await expectText('请填写地址');
   await page.getByLabelText('地址').fill('云谷路 88 号');
-  await page.getByLabelText('营业执照号').fill('12345678901'); // one character too long
+  await page.getByLabelText('营业执照号').fill('12345678901'); // The field keeps only ten characters.
   await press('确认去签署');
   await expectText('请确认下面信息是否无误');
   await expectText(/^1234567890$/);

@@ -38,7 +38,7 @@ export function refusalNotice({
   const buttons: string[] = [];
   // Deposits at the DWM bank are recharged in the bank's own app.
   if (lacksDeposit && isXib) buttons.push('去充值保证金');
-  // If it is neither of these two banks, nothing can be recharged from here.
+  // With a deposit at any other bank, nothing can be recharged from here.
   if (lacksFee && (isXib || isDwm)) buttons.push('去充值服务费');
   if (!buttons.length) buttons.push(CLOSE_BUTTON);
 
