@@ -102,14 +102,14 @@ test('the task for documents loads again after a failure, and a notice tells if 
   await expectText('没有相关的资料收集任务，请联系岚拓对接人');
 });
 
-const getProcess = 'GET /retailer_preparation/processes/find_current_process.json';
+const PROCESS = 'GET /retailer_preparation/processes/find_current_process.json';
 
 test('after an incomplete answer an error shows, and the last progress stays', async () => {
   let isBroken = false;
   const task = { finished_step: 0, total_step: 0, steps: [] };
   playHost({
     answers: {
-      [getProcess]: () => ({
+      [PROCESS]: () => ({
         collect_information_task: { ...task, finished_step: 1, total_step: 2 },
         erp_change_task: task,
         erp_open_task: isBroken ? {} : task,
@@ -137,7 +137,7 @@ test('a step without a type still shows', async () => {
   const task = { finished_step: 0, total_step: 1, steps: [] };
   playHost({
     answers: {
-      [getProcess]: () => ({
+      [PROCESS]: () => ({
         collect_information_task: task,
         erp_change_task: task,
         erp_open_task: task,

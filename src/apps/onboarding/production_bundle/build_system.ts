@@ -86,7 +86,7 @@ export const buildSystem = saves(
     },
     // Asks the user whether to buy again, because the retailer may have had the bundles before.
     foundText: () => '所选产品包已开通',
-    // A colleague on the same phone must not buy the bundles a second time.
+    // Belongs to the retailer, so that a colleague on the same phone doesn't buy the bundles a second time.
     ownerOf: ({ retailer_code }) => retailer_code,
   }),
   { isHandled: () => true },

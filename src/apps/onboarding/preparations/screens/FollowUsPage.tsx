@@ -14,7 +14,7 @@ const FollowUsPage = () => (
   </View>
 );
 
-/** `BossMinePage` opens it for a menu entry with the code "preparations-attention-to-us". */
+/** `BossMinePage` opens it for the menu code "preparations-attention-to-us". The code "attention-to-us" opens a popup. */
 export const followUsScene = scene({
   key: 'attention',
   title: '关注我们',

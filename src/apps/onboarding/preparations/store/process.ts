@@ -39,7 +39,7 @@ export type PreparationTask = Answer<typeof task>;
 
 /** A new retailer's progress until it opens. */
 const currentProcess = record({
-  /** The retailer can choose its bundles in the states "executing" and "pending". */
+  /** The retailer can choose its bundles only in the states "executing" and "pending". */
   state: text,
   collect_information_task: required(task),
   erp_change_task: required(task),
@@ -162,7 +162,7 @@ export const progressOf = ({
 }: Omit<PreparationTask, 'steps'>): number =>
   total_step ? Math.round((100 * finished_step) / total_step) / 100 : 0;
 
-/** Whether all tasks are finished, and the retailer hasn't chosen its bundles yet. */
+/** Whether all tasks are finished, and the state lets the retailer choose its bundles. */
 export const canChooseBundles = (process: PreparationProcess): boolean =>
   ['executing', 'pending'].includes(process.state) &&
   [

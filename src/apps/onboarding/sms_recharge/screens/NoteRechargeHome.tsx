@@ -28,7 +28,7 @@ function NoteRechargeHome() {
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
   // The back-end may book a recharge only a moment after the payment.
   useSceneReturn(allowance.refresh);
-  // Read from the slice, because `allowance` would show the old balance until the new one is loaded after a payment.
+  // After a payment the balance is loaded again. Meanwhile `allowance` keeps the old one, but the slice has none.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
 
   // `getStaffsLogo` also loads the type of the SMS gateway.
