@@ -144,10 +144,10 @@ function orderQuestion(side: Side, question: string) {
 
 function deliverQuestion(order: EosOrder): Question {
   if (!order.defer_amount) return orderQuestion('distributor', '是否确认审核发货?')(order);
-  const { start, deferred } = deferralTexts(order);
+  const { beginning, deferredAmount } = deferralTexts(order);
   return {
     message: questionWithDetails(
-      `${start}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`,
+      `${beginning}(需扣除各项费用)会支付到贵单位，${deferredAmount}元会用于银行续借展期，为此，门店账单金额将会减少${deferredAmount}元`,
       order.retailer_name,
       order.consignee && consigneeText(order.consignee),
     ),
@@ -158,20 +158,20 @@ function deliverQuestion(order: EosOrder): Question {
 /** Asks before the payment of an order whose loan partly pays back earlier loans. Other orders need no question. */
 export function payQuestion(order: EosOrder): Question | undefined {
   if (!order.is_defer_order) return undefined;
-  const { start, deferred } = deferralTexts(order);
+  const { beginning, deferredAmount } = deferralTexts(order);
   const { tp_partner_code, tp_partner_name } = order;
   return {
-    message: `${start}会支付给经销商，${deferred}元将暂存[${tp_partner_code}]${tp_partner_name}，后在一个工作日内用以抵扣账单，支付完成后，您也会收到相关的账单变动短信通知`,
+    message: `${beginning}会支付给经销商，${deferredAmount}元将暂存[${tp_partner_code}]${tp_partner_name}，后在一个工作日内用以抵扣账单，支付完成后，您也会收到相关的账单变动短信通知`,
   };
 }
 
-/** The texts about a loan that partly pays back earlier loans. */
+/** How a question about a loan that partly pays back earlier loans begins, and the amount of that part in yuan. */
 function deferralTexts({ real_amount, defer_amount }: EosOrder) {
   const hasAmounts = real_amount !== undefined && defer_amount !== undefined;
   const distributorAmount = hasAmounts ? real_amount - defer_amount : undefined;
   const loan = formatPlainMoney(real_amount);
   return {
-    start: `本订单中，您将会向银行借款${loan}元，其中${formatPlainMoney(distributorAmount)}元`,
-    deferred: formatPlainMoney(defer_amount),
+    beginning: `本订单中，您将会向银行借款${loan}元，其中${formatPlainMoney(distributorAmount)}元`,
+    deferredAmount: formatPlainMoney(defer_amount),
   };
 }

@@ -42,6 +42,7 @@ export const creditAccount = record({
   available_amount: figure,
   /** The part of the credit that can't be used until a deposit is paid. */
   inactive_amount: withDefault(figure, 0),
+  /** The part of the credit that is already activated. */
   activation_amount: figure,
   /** The available amount once the inactive part is activated. */
   activation_available_after_amount: figure,
@@ -148,7 +149,7 @@ const orderPayment = record({
 });
 
 const summaryFields = record({
-  /** Counts of interest-free instalments, such as [3, 6]. Only of orders with a loan. */
+  /** Counts of interest-free instalments, such as [3, 6]. Missing if the order has no loan. */
   periods: withDefault(rows(figure), undefined),
   amount: figure,
   /** Number of instalments of this loan. */

@@ -72,7 +72,7 @@ test('after its detail was open, an order far down the list is up to date and st
   await row.click();
   await expectText('买家下单');
   order.partner_name = '第九家，已改名';
-  // All rows have to be reloaded by one request, without a second one for the next page.
+  // One request has to reload all rows: a request for the second page would stay without an answer.
   holdRequests(host.backend, /orders\?.*index%5D=2/);
   await press('返回');
   await expect.element(row).toHaveTextContent('第九家，已改名');

@@ -47,7 +47,7 @@ export function PaymentMethodChooser({
           message: '激活失败，请联系平台工作人员，经确认后，重新支付',
           okText: '确定',
         });
-      case 'orderDeposit':
+      case 'openDepositGuide':
         return router.open(creditGuideScene, {
           code: CreditGuideCodes.ACTIVATE,
           creditAccountId: account.id,

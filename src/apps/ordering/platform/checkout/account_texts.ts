@@ -47,7 +47,7 @@ function grantedTexts(account: CheckoutAccount): AccountTexts {
 }
 
 type AccountAction =
-  'choose' | 'openDepositOrder' | 'explainFailedDeposit' | 'orderDeposit' | 'openMaterial';
+  'choose' | 'openDepositOrder' | 'explainFailedDeposit' | 'openDepositGuide' | 'openMaterial';
 
 /** What a press on a credit account does. Null if the account can't be pressed. */
 export function accountAction(account: CheckoutAccount): AccountAction | null {
@@ -57,5 +57,5 @@ export function accountAction(account: CheckoutAccount): AccountAction | null {
   if (state !== GRANTED) return null;
   if (activation === 'paying') return 'openDepositOrder';
   if (activation) return 'explainFailedDeposit';
-  return isUsable(account) ? 'choose' : 'orderDeposit';
+  return isUsable(account) ? 'choose' : 'openDepositGuide';
 }
