@@ -29,7 +29,7 @@ function BottomBar({ operations, ...props }: OperationsProps & { operations: Ope
   const feePopup = useRef<DepositFeePopupRef>(null);
   const { run, isBusy } = useOrderOperations(props, (refusal) => feePopup.current?.show(refusal));
   const isReview = props.scene === 'review';
-  // Reviewers whose second role isn't "tp_partner" see the buttons, but can't press them.
+  // Reviewers with a second role other than "tp_partner" see the buttons, but can't press them.
   const canOnlyRead = isReview && !!roles[1] && roles[1] !== 'tp_partner';
   const isOnList = props.page === 'list';
   return (

@@ -45,7 +45,7 @@ test.each<[string, PayerAllocation, PayerChoice, object]>([
     { canPay: false, ids: [2] },
   ],
   [
-    'going back from a picked payer to the proposal is a change',
+    'going back from a picked payer to the proposal still counts as a change',
     withoutSavedPayer,
     takeProposal(pickPayer(richPayer)),
     { isUnchanged: false, canPay: true, ids: [] },

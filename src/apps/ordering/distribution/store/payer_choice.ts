@@ -1,6 +1,6 @@
 import type { Payer, PayerAllocation } from '#features/purchase_orders/records.ts';
 
-/** Whether this payer was picked and saved before. Only such a payer has a locked amount. */
+/** Among the payers to choose from, only one who was picked and saved before has a locked amount. */
 const isSavedPayer = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
 
 /** The user's changes to the saved choice. A missing field means no change. */

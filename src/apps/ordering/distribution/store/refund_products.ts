@@ -31,14 +31,14 @@ const withTotals = (productGroup: RefundGroup[]) => ({
 });
 
 async function queryProducts(query: RefundProductsQuery) {
-  const { spreadType, order } = query;
-  // A batch return that is being edited has the id of the order in its relations.
-  const isEditedBatch = !!order && spreadType === PurchaseOrderConstants.REFUND_BATCH;
+  const { spreadType, order: editedReturn } = query;
+  // A batch return that is being edited has the id of its purchase order in its relations.
+  const isEditedBatch = !!editedReturn && spreadType === PurchaseOrderConstants.REFUND_BATCH;
   const purchaseOrderId = isEditedBatch
-    ? order.refund_order_relations?.[0]?.purchase_order_id
+    ? editedReturn.refund_order_relations?.[0]?.purchase_order_id
     : query.purchaseOrderId;
   const { records } = await getProducts({ ...query, purchaseOrderId });
-  const preparedLines = CheckedProducts(records, spreadType, order);
+  const preparedLines = CheckedProducts(records, spreadType, editedReturn);
   return withTotals(PackProducts(preparedLines));
 }
 

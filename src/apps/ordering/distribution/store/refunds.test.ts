@@ -137,6 +137,7 @@ test('the caller of an approval handles a missing deposit, and an alert shows an
   const amountNotEnoughFn = vi.fn();
   const operation = { partner, id: 5, amountNotEnoughFn };
   send(refunds.operateRefundOrder.send({ ...operation, operate: 'approve' }));
+  // `operated` is true after a failure too.
   await expectSlice('refundOrder').toMatchObject({ operated: true, operateError: message });
   await expect.poll(() => amountNotEnoughFn.mock.calls).toEqual([[message]]);
   send(refunds.operateRefundOrder.send({ ...operation, operate: 'close' }));
