@@ -91,7 +91,7 @@ async function openUnpaidOrders(host: SimulatedHost) {
   return ordersOf(host).filter(({ order_state }) => order_state === 'TBP');
 }
 
-test('an order that was paid with a wallet can be received', async () => {
+test('after a payment with a wallet, the order waits for the shop to confirm receipt', async () => {
   const host = playHost({ functions: { pay: async () => 'paid' } });
   const [order] = await openUnpaidOrders(host);
   await button('立即付款').first().click();
@@ -126,7 +126,7 @@ test('a payment that was cancelled in WeChat can be started again at once', asyn
 
 test('the introduction to loans is shown only once, even if the payment was cancelled', async () => {
   const host = playHost();
-  // The loans are for purchases through an intermediary.
+  // Only a purchase through an intermediary has to be confirmed before the bank's page opens.
   changeAnswers(host.backend, /GET .*eos.orders\?/, ({ records }) => {
     for (const order of records) {
       Object.assign(order, { tp_partner_code: 'TP702', tp_partner_name: '晨芽' });

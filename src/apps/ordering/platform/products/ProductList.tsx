@@ -10,7 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { EosProduct } from '../product_records';
 import { productDetailScene } from '../screens/ProductDetailScreen';
-import { useQuantityToOrder } from '../store/cart';
+import { useSelectedCartQuantity } from '../store/cart';
 import { priceRange } from './choice';
 import { ProductCard } from './ProductCard';
 import { SpecPopup, type SpecPopupRef } from './SpecPopup';
@@ -67,7 +67,7 @@ function ProductRow({ product, onAdd }: { product: EosProduct; onAdd: () => void
 
 function AddButton({ product, onPress }: { product: EosProduct; onPress: () => void }) {
   return (
-    <Badge content={useQuantityToOrder(product)} max={99}>
+    <Badge content={useSelectedCartQuantity(product)} max={99}>
       <Button
         circle
         size="tiny"

@@ -31,7 +31,7 @@ export function toggleOption(
 const stockWithOptions = ({ stocks }: EosProduct, choice: string) =>
   stocks.find(({ option_ids }) => String(option_ids) === choice);
 
-/** The stock with the chosen options. A product's only stock needs no choice. */
+/** The product's only stock, whatever is chosen, or else the stock with the chosen options. */
 export const chosenStock = (product: EosProduct, choice: string): Stock | undefined =>
   product.stocks.length === 1 ? product.stocks[0] : stockWithOptions(product, choice);
 

@@ -119,7 +119,7 @@ export function useCart() {
   );
 }
 
-export const useQuantityToOrder = (product: EosProduct) =>
+export const useSelectedCartQuantity = (product: EosProduct) =>
   useSelector((state: { cart: { result: Cart } }) =>
     quantityToOrder(state.cart.result.items, product),
   );
