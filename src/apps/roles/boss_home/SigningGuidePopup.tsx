@@ -23,7 +23,7 @@ export function SigningGuidePopup({ ref, todo }: SigningGuidePopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
 
-  // `url` is the address of a picture with the QR code for signing. The user also shares it as the signing link.
+  // `url` is both the address of the QR code's picture and the signing link.
   const { owner, url } = todo?.properties ?? {};
   const name = owner?.name ?? '';
   const text = `[${org.name}]微信支付的开通需要超级管理员${name}在微信中点击下面链接进行签约，链接地址：${url}`;

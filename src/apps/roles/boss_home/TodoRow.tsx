@@ -47,7 +47,7 @@ function detailsOf({ catalog, properties }: Todo): (string | false)[] {
 
 interface TodoRowProps {
   todo: Todo;
-  /** By default only the first line is shown. */
+  /** By default the to-do's text is cut off after one line. */
   showsWholeText?: boolean;
   hideDetails?: boolean;
   /** Shown at the right of the text. */

@@ -57,7 +57,7 @@ export const AssistantConfigApi = {
 export const setupChecklist = loadsRecord(
   {
     ...ConfigActions,
-    // `loadsRecord` recognises a second way to load the data by the word "search".
+    // `loadsRecord` takes a second action that loads the data under the name `searchConfig`.
     searchConfig: ConfigActions.loadChecked,
     searchConfigDone: ConfigActions.loadCheckedDone,
     searchConfigFail: ConfigActions.loadCheckedFail,

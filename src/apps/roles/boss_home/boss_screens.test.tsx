@@ -16,16 +16,16 @@ const showTodo = (catalog: string, properties: TodoProperties) => {
   return openTodos({ [todos]: () => ({ records: [todo], total: 1 }) });
 };
 
-const ordersApp = '/rn.html?app=DistributionManagementApp';
+const distributionApp = '/rn.html?app=DistributionManagementApp';
 
 test.each<[catalog: string, properties: TodoProperties, link: string]>([
   [
     'purchase_order',
     { type: 'pay', purchase_order_id: 7, purchase_type: 'regular', amount: 12345 },
-    `${ordersApp}&initialScene=distributionDetail&id=7&orgCode=hebei001&title=常规铺货详情`,
+    `${distributionApp}&initialScene=distributionDetail&id=7&orgCode=hebei001&title=常规铺货详情`,
   ],
   ['finance', { type: 'credit_account_apply' }, '/rn.html?app=Finance&initialScene=financeManage'],
-  ['finance', { type: 'business_contract' }, `${ordersApp}&initialScene=cue`],
+  ['finance', { type: 'business_contract' }, `${distributionApp}&initialScene=cue`],
   ['system', { type: 'sms_recharge' }, '/rn.html?app=NoteRechargeApp'],
 ])('the to-do %s %o opens the page where it is done', async (catalog, properties, link) => {
   const { calls } = await showTodo(catalog, properties);

@@ -34,7 +34,7 @@ interface TodoSummaryProps {
   total?: number;
   /** The text after the number. */
   text: string;
-  /** The name of the chosen catalogue. */
+  /** The text of the button that chooses a catalogue. */
   label: string;
   choices: CatalogChoice[];
   onChoose: (catalog: TodoCatalog) => void;

@@ -38,7 +38,7 @@ test('an address with an unknown district is shown, and is saved only after its 
   await expect(toWire(shown)).rejects.toEqual({ message: '请重新选择所在地区' });
 });
 
-test('an order names the chosen credit account even if it is paid by wallet', async () => {
+test('an order names the chosen credit account even if it isn’t paid with a loan', async () => {
   const { backend, requests } = playHost();
   const { org } = backend.db.world;
   openAsShop(org.code);
