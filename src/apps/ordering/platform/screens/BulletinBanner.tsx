@@ -20,7 +20,7 @@ interface BulletinBannerProps {
 /** The title of an announcement, drawn on a picture. */
 export function BulletinBanner({ bulletin: { title, banner }, height }: BulletinBannerProps) {
   const [background, shapes] = pictureColors[banner?.content_id ?? 0] ?? [];
-  // The banner's own colour is chosen to be read on its picture.
+  // Without its picture, the banner's own colour could be hard to read.
   const titleColor = (background && banner?.color) || Theme.TEXT_COLOR;
   return (
     <View style={[local.banner, { height }]}>

@@ -34,7 +34,7 @@ const HELP = [
 /** The goods of a distributor, by category and brand. */
 export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
   const store = useLoaded(partners, {});
-  // Each product shows its quantity in the cart.
+  // Each product shows how much of it is selected in the cart.
   useLoaded(cart, {});
   const [chosen, setChosen] = useState<Partner>();
   const picker = useRef<PopupRef>(null);

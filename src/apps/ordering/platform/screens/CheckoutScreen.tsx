@@ -94,6 +94,7 @@ function CheckoutForm({
     }
     if (!address) return void Notification.alert('请先选择收货地址');
     const outcome = await create({ draft, address, paymentMethod, defer_amount: deferAmount });
+    // The new order is shown in place of the checkout.
     if (outcome?.answer) router.backTo(orderDetailScene, { id: outcome.answer.id });
   }
 

@@ -37,7 +37,7 @@ interface ProductDetailProps {
 
 function ProductDetailScreen({ productId, stockId }: ProductDetailProps) {
   const store = useLoaded(productRecord, { id: productId });
-  // The cart's button shows how many goods are in the cart.
+  // The cart's button shows how many goods are selected in the cart.
   useLoaded(cart, {});
   const { bar, scrollProps } = useFadingBar('商品详情');
   return (
@@ -61,7 +61,7 @@ interface DetailProps {
 function Detail({ product, stockId, scrollProps }: DetailProps) {
   const router = useRouter();
   const addToCart = useAddToCart();
-  const { quantity: quantityInCart } = useCart();
+  const { quantity: selectedQuantity } = useCart();
   const initial = initialSelection(product);
   const stock = product.stocks.find(({ id }) => isSameId(id, stockId));
   const [choice, setChoice] = useState(stock ? String(stock.option_ids) : initial.choice);
@@ -109,7 +109,7 @@ function Detail({ product, stockId, scrollProps }: DetailProps) {
         <ActionBarIcon
           text="购物车"
           icon={<SvgIcon.Cart size={22} />}
-          badge={quantityInCart}
+          badge={selectedQuantity}
           onPress={() => router.open(cartScene)}
         />
         <Button

@@ -22,7 +22,6 @@ import { type Cart, type EosProduct, partnerSetting, shopCart } from '../product
 import { type CartAddition, DeviceCart } from './device_cart';
 import { quickTapsListener } from './quick_taps';
 
-/** ":orgCode" stands for the code of the user's organisation or partner. */
 const cartPath = '/:orgCode/eos/cart';
 const getCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${cartPath}`).answers(
   record({ items: required(rows(shopCart)) }),
@@ -111,6 +110,7 @@ export const cartPart: StorePart = {
   listeners: [watchChanges],
 };
 
+/** The cart, with the totals of the selected lines that can be ordered. */
 export function useCart() {
   const { result } = useSlice(cart);
   return useMemo(

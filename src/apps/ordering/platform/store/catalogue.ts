@@ -131,15 +131,15 @@ const getBulletin = endpointBySide<PartnerQuery & { id: Id }, typeof fullBulleti
 const PRODUCT_NUM_PER_PAGE = 10;
 const productListOptions = {
   pageSize: PRODUCT_NUM_PER_PAGE,
-  // The product cards show the quantity in the cart.
+  // Each product shows how much of it is selected in the cart.
   onSuccess: () => reloadIfLoaded(cart),
 };
 
 export const partners = loadsRecord('Partners', queryPartners, { empty: [] });
 /** The categories and announcements of a distributor. */
-export const partnerCatalogue = loadsRecord('PartnerCatalogue', async (partner: PartnerQuery) => {
-  const categories = await queryCategories(partner);
-  return { categories, bulletins: await queryBulletins(partner) };
+export const partnerCatalogue = loadsRecord('PartnerCatalogue', async (query: PartnerQuery) => {
+  const categories = await queryCategories(query);
+  return { categories, bulletins: await queryBulletins(query) };
 });
 export const brands = loadsRecord('Brands', queryBrands, { empty: [] });
 export const categoryProducts = loadsList('CategoryProducts', queryProducts, productListOptions);

@@ -47,7 +47,7 @@ const postDeposit = endpoint<QuotaActivation>(
   },
 ).answers(record({ id, tp_partner_name: text }));
 
-/** Orders the deposit that activates a part of a credit, and opens its payment. */
+/** Orders the deposit that activates the given amount of a credit, and opens its payment. */
 export const createDeposit = saves('createDeposit', postDeposit, {
   running: '正在提交...',
   showError: Toast.fail,
