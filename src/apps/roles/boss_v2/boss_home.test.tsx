@@ -89,6 +89,7 @@ test('a report that was read is no longer marked as new when the user returns to
   await expectText('3月诊断报告 已生成');
   const mark = page.getByLabelText('未查看');
   await expect.element(mark).toBeVisible();
+  // Any other mini app will do.
   await openMiniApp('PLusMemberOpenApp');
   await expectText('输入顾客的手机号，搜索后即可代开PLUS会员');
   visit_count = 1;

@@ -38,10 +38,10 @@ export function StoreSalesCard() {
   const settingsPopup = useRef<PopupRef>(null);
 
   const sales = useLoaded(totalSales, { time });
-  const compareTarget = useSlice(target);
-  const loadTarget = () =>
+  const settings = useSlice(target);
+  const loadSettings = () =>
     void dispatch(TargetAction.loadTarget({ params: { org_code: org.code } }));
-  useLoad(loadTarget);
+  useLoad(loadSettings);
 
   const choose = (period: SalesPeriod) => {
     setTime(period);
@@ -52,11 +52,11 @@ export function StoreSalesCard() {
     Dudod.uploadDudodInfo('view_sdd_indicator', { indicator_name: name, time });
   };
   const openSettings = () => {
-    // After a failed save the slice still has the settings, but `loaded` is false.
-    const hasSettings = compareTarget.loaded || !!compareTarget.result.day_type;
+    // Without the loaded settings the form would save empty ones. After a failed save they are still there, although
+    // `loaded` is false.
+    const hasSettings = settings.loaded || !!settings.result.day_type;
     if (hasSettings) return settingsPopup.current?.show();
-    // Opened before the settings are loaded, the form would save empty ones.
-    if (!compareTarget.loading) loadTarget();
+    if (!settings.loading) loadSettings();
     Toast.info('正在获取对比设置，请稍后再试');
   };
   const openHelp = () => {
@@ -98,9 +98,9 @@ export function StoreSalesCard() {
       </Touchable>
       <CompareTargetSettings
         ref={settingsPopup}
-        target={compareTarget}
+        target={settings}
         callbackFn={() => {
-          loadTarget();
+          loadSettings();
           sales.refresh();
         }}
       />

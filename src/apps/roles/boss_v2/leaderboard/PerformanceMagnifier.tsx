@@ -57,8 +57,8 @@ export function PerformanceMagnifier() {
   const { currentTab } = filter;
   const isMonth = filter.period === 'month';
 
-  // Only `updated_at` of these sales is shown here. The home shows their figures, so they are loaded for the period
-  // that was chosen there.
+  // Only `updated_at` of these sales is shown here. The home shows their figures, so their period stays the one chosen
+  // there.
   const sales = useSlice(totalSales);
   const loadSales = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));

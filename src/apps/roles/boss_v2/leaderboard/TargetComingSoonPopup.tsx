@@ -17,7 +17,7 @@ import { popupStyles } from './popup_styles';
 /** Under this name the phone remembers whether "对我有用" is pressed: "praised" or "unPraise". */
 const PRAISE = 'state';
 
-/** Says that setting a shop's target will be possible soon, and offers to send a suggestion. */
+/** Says that targets for older months can be set soon, and offers to send a suggestion. */
 export function TargetComingSoonPopup({ ref }: { ref?: Ref<PopupRef> }) {
   const router = useRouter();
   const choices = useRememberedChoices();

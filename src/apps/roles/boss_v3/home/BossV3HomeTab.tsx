@@ -27,7 +27,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
   const credit = useLoaded(creditSummary, { org: retailerCode });
   // The mini apps that the cards open can change the credit.
   useSceneReturn(credit.reload);
-  // Fills the store with the month's finance data. No card of this home shows them.
+  // Loads the month's finance data, which no card of this home shows.
   useLoad(() => {
     const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
     dispatch(FinanceDataActions.loadHome({ params: { org_code: retailerCode, month } }));
