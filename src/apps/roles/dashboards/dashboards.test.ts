@@ -211,7 +211,7 @@ test.each([
   expect(page.getByRole('button', { name: '切换岗位' }).elements()).toHaveLength(count);
 });
 
-test("a leaderboard's link opens the shops of all districts with their help texts", async () => {
+test("a leaderboard's link opens the shops of all districts, and the help there can be read", async () => {
   const { calls } = await openDistricts({ user: 'boss' }, { page: 'ShopEffort' });
   await expectText('门店效能-全部分区');
   await expectText('文新店');

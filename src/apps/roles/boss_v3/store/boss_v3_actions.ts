@@ -1,7 +1,7 @@
 import { BossActions } from '#features/boss_home/boss_actions.ts';
 import { LogoutAction } from './logout';
 
-// These groups are left out, because this app doesn't use them.
+// These groups are left out.
 const {
   ProductionBundleActions,
   ProductionActions,
@@ -12,5 +12,5 @@ const {
   ...shared
 } = BossActions;
 
-/** All action groups of the app: those that it shares with the older boss app, and the log-out. */
+/** The action groups of the app: those that it shares with the older boss app, and the log-out. */
 export const BossV3Actions = { ...shared, LogoutAction };

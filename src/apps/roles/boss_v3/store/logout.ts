@@ -26,7 +26,7 @@ export const watchLogout = submitWorker(LogoutAction, 'logout', {
   // `onFailure` shows the error.
   isHandled: () => true,
   onFailure({ message }) {
-    // Waits until the screen has drawn the end of the request.
+    // Lets the toast of the request disappear first.
     setTimeout(() => {
       void Notification.alert({ message: message || '网络连接异常', okText: '取消' });
     }, 200);

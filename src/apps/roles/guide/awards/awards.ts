@@ -18,7 +18,7 @@ import type { GuidePeriod } from '../periods';
 
 export const AwardTypes = {
   NEW_CUSTOMER: 'new_customer',
-  /** For the sale of a key product. Only the name is misspelt, not the value. */
+  /** For the sale of a key product. The value is spelt as the back-end spells it. */
   COMMAND_RPODUCT: 'commend_product',
   CYCLE_BUY: 'cycle_buy',
   MANUAL_ADJUST: 'manual_adjust',
