@@ -6,7 +6,7 @@ import { journeyHomeScene } from './CommerceJourneyHome';
 import type { JourneySummary } from './journey_records';
 import { RewardPages } from './RewardPages';
 
-/** The guide's journeys as cards on the home. */
+/** The guide's journeys, as cards on the `HomeTab`. */
 export const JourneyCards = memo(function JourneyCards({ records }: { records: JourneySummary[] }) {
   const router = useRouter();
   return records.map(({ label, activity_code: journeyId, summaries }) => (

@@ -30,7 +30,7 @@ export const JourneyEventsCard = ({ store, journeyLabel }: JourneyEventsCardProp
   </Card>
 );
 
-/** Names the guide's rewards for an event. The first line also tells whether they are gained or lost. */
+/** Names the guide's rewards for an event. */
 function rewardLines(event: JourneyEvent) {
   const stationRewards = event.journey_rewards.map(({ round, position, amount }) => ({
     text: `第${round}次旅程站点${position}奖金`,

@@ -20,7 +20,7 @@ interface JourneyOrdersProps {
 /** Lists the orders of a journey. */
 export function JourneyOrders({ journeyId, tlId = '', header, isFolded }: JourneyOrdersProps) {
   const orders = useLoaded(commerceJourneyOrders, { ...useGuideQuery(), journeyId, tlId });
-  // With `loaded`, the list would say that there are no orders.
+  // Not `loaded`, because an empty list that is loaded says that there are no orders.
   const hiddenOrders = { ...orders, records: [], loading: false, loaded: false, error: null };
   return (
     <SimplePagedList

@@ -17,7 +17,7 @@ import {
   rewardSummaries,
 } from './journey_records';
 
-// On a journey a member buys one brand can by can, and the guide earns a reward at each station.
+// A journey counts how much of one brand a member buys. Its stations bring rewards for the member and the guide.
 
 const base = '/api/commerce_journey/retailers/{orgCode}/guides/{guideId}/journeys';
 const orgQuery = { query: ({ orgCode }: GuideQuery) => ({ org_code: orgCode }) };
