@@ -48,10 +48,10 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
   const taskList = useLoaded(tasks, query);
   const contests = useLoaded(pkTarge, query && { shopId: shop?.id });
 
-  // Only the cards call `open` and `openTask`, and `HomeFrame` shows them after the shop is loaded.
+  // `HomeFrame` shows the cards once the shop is loaded, so `shop` is set when a card calls these two functions.
   const open = useLatestCallback((url: string) => {
     const { id, code, name, nickname } = shop!;
-    // `page` tells the opened mini app that it was opened from this home.
+    // `page` tells the opened mini app that the user comes from the shop keeper's app.
     const parameters = { shop: { id, code, name, nickname }, contentHost, page: 'ZidezUvaz' };
     openEntry(url, { router, scenes: shopDataScenes, parameters });
   });

@@ -24,7 +24,7 @@ import { plusConfig, statistics } from './statistics';
 const { onlineRegistered, onlineBound, upgraded, registered, pregnant, plus } = guideFigures;
 const { orders, buyers, sales, commission } = guideFigures;
 
-/** The statistics of the guide's members, by period. */
+/** The guide's members and sales in figures, by period. */
 export function StatisticsTab() {
   const { staff } = useLaunch();
   const poster = useRef<SharePosterPopupRef>(null);

@@ -10,7 +10,7 @@ import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { isAlreadySettled, task } from './tasks';
 
-/** Asks for one reason why all open items were not done, and submits the task. */
+/** Asks for one reason why the open items weren't done, and submits the task. */
 export function TaskRemarksModal({ taskId }: { taskId: Id }) {
   const { data } = useSlice(task);
   // When the task ends, its open items expire.

@@ -15,7 +15,7 @@ export function useOpenForShop({ id, code, name, nickname }: ScopeShop) {
   return (app: string) => {
     if (!appInfo.os_version) return router.open(appGuideScene);
     const shop = { id, code, name, nickname };
-    // `page` tells the opened mini app where the user comes from.
+    // `page` tells the opened mini app that the user comes from the shop keeper's app.
     Page.jump(urlAppend(`/rn.html?app=${app}`, { shop, page: 'ZidezUvaz' }));
   };
 }
