@@ -195,14 +195,14 @@ test('an unknown freight does not count as 0', async () => {
   await expectText('¥175.00');
 });
 
-test('single fen of a typed price are cut if the shop counts in tenths of a yuan', () => {
+test('a typed price is cut to tenths of a yuan if the shop counts in them', () => {
   expect(cutToUnit(125, { minimum_account_unit: 1 })).toBe(120);
   expect(cutToUnit(125, { minimum_account_unit: 2 })).toBe(125);
 });
 
 test.each([
   [{ minimum_account_unit: 1 }, 16_150, 1250, '¥12.5'],
-  // A price that the order already has is shown with its single fen.
+  // A price that the order already has isn't cut.
   [{ minimum_account_unit: 1 }, 16_150, 1255, '¥12.55'],
   [{ minimum_account_unit: 2 }, 16_142, 123_450, '¥1234.50'],
   [{}, 16_142, 1250, '¥12.50'],

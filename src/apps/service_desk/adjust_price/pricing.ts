@@ -32,11 +32,11 @@ export function priceRange({ total, freight }: MemberOrder, limits: AdjustmentLi
   return { lowest, highest };
 }
 
-/** Cuts single fen if the shop counts in tenths of a yuan. */
+/** Cuts a price to tenths of a yuan if the shop counts in them: 125 fen to 120. */
 export const cutToUnit = (fen: number | null, limits: AdjustmentLimits) =>
   fen && countsInTenths(limits) ? fen - (fen % 10) : fen;
 
-/** Formats a price with the shop's number of decimals. An amount with single fen always has two decimals. */
+/** Formats a price with the shop's number of decimals. 12.55 stays 12.55 even if the shop uses only one. */
 export const formatPrice = (
   fen: number | undefined,
   limits: AdjustmentLimits,

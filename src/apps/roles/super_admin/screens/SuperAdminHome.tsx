@@ -12,6 +12,7 @@ const study: TabEntry = {
 
 export function SuperAdminHome() {
   const { roleSlices } = useRoles();
+  // The back-end calls a super administrator "region_operation".
   return (
     <StaffHome roleSlices={roleSlices} workbench={{ type: 'region_operation' }} tabs={[study]} />
   );

@@ -57,7 +57,7 @@ function AdjustmentPriceFormScreen({ order }: { order: MemberOrder }) {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
     // The first adjustment of an order needs a new price.
     if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
-    // An empty price counts as 0. So if the lowest price is above 0, freight and reason can't be changed alone.
+    // An empty goods price counts as 0. So if `lowest` is above 0, every adjustment needs a goods price.
     const isTooLow = lowest !== null && Number(goods) < lowest;
     // The back-end would ignore a price of 0.
     if (goods === 0 || isTooLow) {

@@ -128,7 +128,7 @@ function Figure({ name, value, isBehind }: FigureProps) {
   );
 }
 
-/** The targets and results of the single guides. */
+/** The target and result of each guide. */
 function GuideTable({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean }) {
   const [isFolded, setFolded] = useState(true);
   const guides = tab.guide_datas;
