@@ -64,7 +64,7 @@ test('an application that a colleague has already decided leaves the list', asyn
   await expect.poll(() => approveButtons.all().length).toBe(7);
 });
 
-test('a refused rejection keeps its text, and an accepted rejection leads back to the list', async () => {
+test('a rejection that fails keeps its text, and one that succeeds leads back to the list', async () => {
   const { decisions } = playRefusal();
   await openMiniApp('ChangeShopManage');
   await page.getByRole('button', { name: '驳回', exact: true }).first().click();

@@ -135,7 +135,7 @@ test.each([
   await expectText(message);
 });
 
-test('across retailers a phone number finds its orders, and only orders to be picked up can be verified', async () => {
+test('across retailers a phone number finds its orders, and only those that support a scan can be verified', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('MultipleRetailerVerifyCouponApp');
   await find('TH30003');
@@ -157,11 +157,11 @@ test('across retailers a phone number finds its orders, and only orders to be pi
 
 test('the question before a verification has no total if a price is missing', async () => {
   const order_items = [{ price: 80, num: 1 }, { num: 1 }];
-  const orderToPickUp = { scene: 'di', order_items };
+  const scannableOrder = { scene: 'di', order_items };
   playHost({
     answers: {
       'GET /coupons/coupon_info.json': () => ({
-        records: [{ id: 1, code: 'TH9', order: orderToPickUp }],
+        records: [{ id: 1, code: 'TH9', order: scannableOrder }],
       }),
     },
   });
@@ -171,7 +171,7 @@ test('the question before a verification has no total if a price is missing', as
   await expectText(/^您确认核销吗？\s.+，券号TH9$/);
 });
 
-test('a pick-up code without its order can’t be verified', async () => {
+test('a pickup proof without its order can’t be verified', async () => {
   playHost({
     answers: { 'GET /coupons/coupon_info.json': () => ({ records: [{ id: 1, code: 'TH9' }] }) },
   });

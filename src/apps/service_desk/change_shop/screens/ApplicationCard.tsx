@@ -23,8 +23,8 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
   const { id, member_name, member_phone } = application;
   const open = () => router.open(applicationScene, { id });
   return (
-    // Screen readers find no buttons inside another button. So for them the card isn't one, and the line of the shops
-    // opens the application.
+    // Screen readers find no buttons inside another button. So they don't take the card for a button, and open the
+    // application by the line with the shops.
     <Touchable
       accessibilityRole="none"
       accessible={false}

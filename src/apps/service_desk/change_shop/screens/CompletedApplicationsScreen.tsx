@@ -27,7 +27,7 @@ const filters = [
   { label: '已驳回', value: 'rejected' },
   { label: '换店成功', value: 'finished' },
 ];
-/** Only people reject applications. */
+/** Without "rejected", as the system never rejects an application. */
 const SYSTEM_STATES = 'canceled,finished';
 
 /** The applications that were decided or cancelled in a month. */

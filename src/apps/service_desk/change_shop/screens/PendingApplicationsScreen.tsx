@@ -53,12 +53,12 @@ export function PendingApplicationsScreen() {
           wrapperStyle={local.search}
         />
       </View>
-      <SimplePagedList store={store} itemView={PendingCard} empty="暂无记录~" />
+      <SimplePagedList store={store} itemView={UnfinishedCard} empty="暂无记录~" />
     </View>
   );
 }
 
-function PendingCard({ item }: { item: Application }) {
+function UnfinishedCard({ item }: { item: Application }) {
   const router = useRouter();
   const approve = useApproval();
   const {

@@ -187,7 +187,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   );
 }
 
-/** The total price of a proof's goods. If an item has no price it is "-", which the question leaves out. */
+/** The total price of a proof's goods. The total is "-" if a price is missing, and the question then leaves it out. */
 function totalText({ order }: CouponInfo): string | null {
   const items = order?.order_items ?? [];
   const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);

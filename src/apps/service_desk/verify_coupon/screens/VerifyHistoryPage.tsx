@@ -18,7 +18,7 @@ const tabs = [
   { title: '我核销的', value: 1 as const },
   { title: '全部', value: 0 as const },
 ];
-/** The tags of the two types of coupons. */
+/** The tags of coupons, by `resource_type`. */
 const couponLabels: Record<string, string> = { coupon: '代金券', ticket: '兑换券' };
 
 /** The verified coupons, or proofs of orders. One tab shows those that the user has verified, the other all. */

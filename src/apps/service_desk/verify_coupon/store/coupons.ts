@@ -28,7 +28,7 @@ const orderItem = record({
   num: figure,
 });
 const order = record({
-  /** "di" for an order that the customer picks up. */
+  /** Only if this is "di", the proof can be verified by a scan. */
   scene: text,
   order_items: rows(orderItem),
 });
