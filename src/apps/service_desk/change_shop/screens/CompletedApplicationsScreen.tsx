@@ -27,7 +27,7 @@ const filters = [
   { label: '已驳回', value: 'rejected' },
   { label: '换店成功', value: 'finished' },
 ];
-/** Without "rejected", as the system never rejects an application. */
+/** What the tab "系统处理" lists. It has no filter. */
 const SYSTEM_STATES = 'canceled,finished';
 
 /** The applications that were decided or cancelled in a month. */
