@@ -5,7 +5,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
-import { startQuestion } from '../start_question';
+import { questionBeforePublishing } from '../question_before_publishing';
 import { resultDataScene } from './ResultDataScreen';
 
 /** The usage event that each operation reports. */
@@ -76,7 +76,7 @@ export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
       }),
     延期: handlers.delay,
     上线: confirmed(
-      (task) => startQuestion(`你确认上线任务【${task.name}】吗？上线后`, task),
+      (task) => questionBeforePublishing(`你确认上线任务【${task.name}】吗？上线后`, task),
       handlers.online,
     ),
     取消: confirmed(

@@ -23,7 +23,7 @@ interface ShareDataScreenProps<Row>
   children: ReactNode;
 }
 
-/** The layout of all screens with share-task figures: the month, totals and filters, and a table. */
+/** Lays out a table of share-task figures below its month, totals and filters. */
 export function ShareDataScreen<Row>({
   monthSwitch,
   totals,

@@ -23,7 +23,7 @@ export interface DataColumn<Row> {
   flexGrow?: number;
   /** By default enough for a short name or figure. */
   minWidth?: number;
-  /** The name by which the back-end sorts the column. */
+  /** The name of the column in a request for sorted rows. */
   code?: string;
   /** The direction that the title shows at first. The first press reverses it. */
   sort?: Direction;

@@ -8,7 +8,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
-import { startQuestion } from '../start_question';
+import { questionBeforePublishing } from '../question_before_publishing';
 import { findFault } from './find_fault';
 import type { FieldName } from './task_fields';
 
@@ -49,7 +49,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   const [confirmAndSave] = useAsyncAction(async ({ execute }: Goal) => {
     const record = recordOf({ execute });
     const message = execute
-      ? startQuestion(`您确认执行任务【${record.name}】吗？执行后`, record)
+      ? questionBeforePublishing(`您确认执行任务【${record.name}】吗？执行后`, record)
       : `您确认保存任务【${record.name}】吗？`;
     if (await Notification.confirm({ message, okText: '确定' })) {
       await send(record, { isSilent: false });

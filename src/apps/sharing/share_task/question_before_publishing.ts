@@ -6,7 +6,7 @@ import { questionWithDetails } from '#shell/common/question_with_details.ts';
  * Writes the question that a boss confirms before a task goes to the staff. It names the reward, which is paid
  * automatically.
  */
-export function startQuestion(
+export function questionBeforePublishing(
   firstWords: string,
   {
     enable_reward,
