@@ -35,7 +35,7 @@ type Fields = Record<string, unknown>;
 const valueAt = (source: unknown, path: string): unknown =>
   path.split('.').reduce((value, name) => (value as Fields | undefined)?.[name], source);
 
-/** Copies a task with another value at a path of one or two names. */
+/** Returns the task with `value` at `path`, which has one or two names: "name" or "reward_config.amount". */
 export function withValueAt(task: ShareTask, path: string, value: unknown): ShareTask {
   const [name = '', innerName] = path.split('.');
   if (!innerName) return { ...task, [name]: value };

@@ -18,7 +18,7 @@ import { DragBlock } from './DragBlock';
 import { atBottomEdge, posterLayout, scaleSpot } from './poster';
 
 export interface ImageCombineRef {
-  /** Opens the editor. The avatar and the code start at their usual places. */
+  /** Opens the editor. The avatar and the code start at their usual places, even if they were moved before. */
   show(poster: ShareImageMaterial): void;
 }
 

@@ -28,7 +28,7 @@ export function MallItemPicker({
 }: MallItemPickerProps) {
   const { staff } = useLaunch();
   const picker = useRef<SearchPickerRef>(null);
-  // With a new key at each opening, the picker starts without the ticks of the time before.
+  // A new key at each opening clears what was ticked the last time.
   const [opening, setOpening] = useState<{ pageType: MallItemType; key: number }>();
   useImperativeHandle(ref, () => ({
     show: (pageType) => setOpening((last) => ({ pageType, key: (last?.key ?? 0) + 1 })),
