@@ -228,12 +228,12 @@ test.each<[what: string, changes: Partial<ShareTask>, fault: string | undefined]
   ['has a text of emoji alone', { share_text: '😀' }, '请填写分享文本'],
   ['has two faults', { name: ' ', share_text: '' }, '请填写任务名称'],
   [
-    'rewards visits that the code on a picture counts',
+    'rewards visits, and has a picture with the code that counts them',
     { ...rewarded, share_params: { images: [withoutCode, withCode] } },
     undefined,
   ],
   [
-    'rewards visits that nobody counts',
+    'rewards visits, but has no picture with the code',
     { ...rewarded, share_params: { images: [withoutCode] } },
     '分享内容包括活动海报不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容',
   ],

@@ -10,7 +10,7 @@ const AMOUNT = 'reward_config.amount';
 
 /**
  * Keeps the user's changes to a task, and returns the changed task. The changes outlast a restart of the app, except
- * for the amount of the reward: amounts aren't stored in drafts.
+ * for the amount of the reward: amounts aren't stored on the phone.
  */
 export function useEditedTask(original: ShareTask, { action, id }: FormOpening) {
   const [draftEdits, addToDraft] = useDraft<Edits>('share-task', [action, id], {});

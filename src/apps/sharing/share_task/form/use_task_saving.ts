@@ -34,7 +34,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   const [draft, setDraft] = useState<ShareTask>();
   useConfirmLeave(hasTypedMuch(textsOf(task), textsOf(draft ?? original)));
 
-  // After a success the store opens the home, unless the save is silent (`check`).
+  // After a success the store opens the home screen, unless `check` makes the save silent.
   const [send] = useSaving<[ShareTask, { isSilent: boolean }], Partial<ShareTask>>(
     (record, { isSilent }) => {
       const { createShareTask, updateShareTask } = ShareTasksAction;
@@ -45,7 +45,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   );
   const recordOf = (goal: Goal) => toRecord({ ...task, id: task.id ?? draft?.id }, goal);
 
-  // The user may change the task before the dialogue calls this function. `useAsyncAction` runs the latest version.
+  // The user may change the task before the dialogue calls this function. `useAsyncAction` then saves the changed task.
   const [confirmAndSave] = useAsyncAction(async ({ execute }: Goal) => {
     const record = recordOf({ execute });
     const message = execute

@@ -137,13 +137,13 @@ interface GroupHeadingProps {
 
 /** Shows a heading above the first unshared and above the first shared task, and nothing above the others. */
 function GroupHeading({ task: { isUnSharedTips, isSharedTips }, onExplain }: GroupHeadingProps) {
-  const { going_count } = useSlice(countByState).result;
+  const { going_count: unsharedCount } = useSlice(countByState).result;
   if (isUnSharedTips) {
     return (
       <View style={local.group}>
         <HighlightedText
           style={local.groupName}
-          text={going_count == null ? '您有任务待分享' : `您有{${going_count}}个任务待分享`}
+          text={unsharedCount == null ? '您有任务待分享' : `您有{${unsharedCount}}个任务待分享`}
         />
         <TipLink
           label="我已经分享了为什么提示未分享呢？"

@@ -32,7 +32,7 @@ test.each<[now: string, state: StaffTaskState, fields: Partial<StaffShareTask>, 
     { reward_config: { condition: 1, amount: 1999 } },
     ' 差{1}人 奖励{19.99}元',
   ],
-])('at %s a task in %s with %o reads "%s"', (now, state, fields, tip) => {
+])('at %s, on the tab %s, a task with %o has the tip "%s"', (now, state, fields, tip) => {
   const dates = { begin_date: '2026-03-01', end_date: '2026-03-12' };
   const task = { ...dates, shared_members_num: 0, ...fields } as StaffShareTask;
   expect(taskTip(task, state, dayjs(`2026-${now}`))).toBe(tip);

@@ -15,7 +15,7 @@ const includesId = (ids: Id[], id: Id) => ids.some((other) => isSameId(other, id
 const includesAll = (ids: Id[], choices: Choice[]) =>
   choices.length > 0 && choices.every(({ id }) => includesId(ids, id));
 
-/** Names the chosen shops, or tells how many they are until all shops are loaded. */
+/** Names the chosen shops. Until all shops are loaded, it only tells how many are chosen. */
 function chosenText(ids: Id[], allShops: Choice[]): string {
   if (allShops.length === 0) return ids.length > 0 ? `已选${ids.length}家门店` : '';
   if (includesAll(ids, allShops)) return '全部门店';

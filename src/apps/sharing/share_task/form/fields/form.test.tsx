@@ -113,7 +113,7 @@ test('a new picture comes last and can be moved up, and a tenth is refused', asy
   await expectText('最多选取9张图片');
 });
 
-test('the avatar and the code start at their usual places, and a dragged code only moves sideways', async () => {
+test('the avatar and the code start at their usual places, and a dragged code stays at the lower edge', async () => {
   const bg_image = { url: 'poster', width: 1500, height: 2668 };
   const poster: ShareImageMaterial = {
     type: 'fill_image',

@@ -55,7 +55,7 @@ export function linkToItem(
   const { code, name } = item;
   const link = { model_type: type, model_id: code, title: name };
   if (type === 'private_live_room' || type === 'platform_live_room') {
-    // The link to a single live room opens the list too.
+    // A single live room has the same `weapp_url` as the list.
     const card = { title: name, image: item.share_img, description: '' };
     return { ...link, weapp_url: liveRoomsLink.weapp_url, share_params: card };
   }
