@@ -47,7 +47,7 @@ test('the pay code is renewed while it is on screen, and stays when a renewal fa
 test('after a failed load of the codes a press shows the error and loads them again', async () => {
   let isDown = true;
   await openGuide({
-    // A user whose codes this phone hasn't kept yet.
+    // Not the user of the test above, whose codes the mini app still holds.
     user: 'keeper',
     answers: {
       'GET /members/qrcodes.json': () =>

@@ -66,7 +66,7 @@ export function DistributionHomeScreen() {
         store={products}
         load={reload}
         refresh={reload}
-        // Only the first page can be loaded without a channel.
+        // A further page must name its channel, even if the user hasn't chosen one.
         loadMore={() =>
           dispatch(
             DistributionProductAction.loadMoreDistributionProduct(channel, products.page + 1),

@@ -21,7 +21,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** The guide's profile for customers. */
+/** The guide's name, picture and shop. */
 const guideSummary = record({
   avatar: text,
   guider_name: text,
