@@ -133,7 +133,7 @@ export const StatisticsAction = actionGroup(
   recordOf<'Statistics', PeriodQuery & ShopFilter, ShareStatistics>('Statistics'),
 );
 
-/** The figures of each shop; with `with_ranking` in the order of their rank. */
+/** The figures of each shop. With `with_ranking` they include its rank, and all shops come at once. */
 export const StatisticsByShopAction = actionGroup(
   listOf<
     'StatisticsByShop',

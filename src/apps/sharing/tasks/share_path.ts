@@ -20,7 +20,7 @@ function shareQuery(query: Fields, { page, limit, sort = {} }: PageAndSort): Fie
 
 const withExtension = (path: string) => (/\.(json|xls)$/.test(path) ? path : `${path}.json`);
 
-/** Builds the address of a spreadsheet with an organisation's share tasks. */
+/** Builds an address below an organisation's share tasks, such as that of a spreadsheet. */
 export const completeSharePath = (
   staff: Pick<StaffRecord, 'retailer'>,
   path: string,

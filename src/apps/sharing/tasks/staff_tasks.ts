@@ -47,7 +47,7 @@ export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
 }
 
 /** Only the list of running tasks has headings. */
-function markRunningTasks(list: { records: StaffShareTask[]; request: object | null }) {
+function markGroupsIfRunning(list: { records: StaffShareTask[]; request: object | null }) {
   const request = list.request as { state?: TaskState } | null;
   return request?.state === 'going' ? { records: markSharedGroups(list.records) } : {};
 }
@@ -64,9 +64,9 @@ export const ownTasks = loadsList(
     pageSize: 5,
     initialFields: { total: -1 },
     handlers: {
-      LOAD_LIST_HOME_DONE: markRunningTasks,
-      REFRESH_LIST_HOME_DONE: markRunningTasks,
-      LOAD_MORE_LIST_HOME_DONE: markRunningTasks,
+      LOAD_LIST_HOME_DONE: markGroupsIfRunning,
+      REFRESH_LIST_HOME_DONE: markGroupsIfRunning,
+      LOAD_MORE_LIST_HOME_DONE: markGroupsIfRunning,
     },
   },
 );

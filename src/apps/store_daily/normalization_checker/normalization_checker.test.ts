@@ -15,7 +15,7 @@ async function openWorkFlow() {
   return host;
 }
 
-test('the details of a task can change to another day and to another shop', async () => {
+test('the screen of a task can change to another day and to another shop', async () => {
   const { requests } = await openWorkFlow();
   await page.getByText('禾贝江南店').click();
   await expectText('开店检查');
