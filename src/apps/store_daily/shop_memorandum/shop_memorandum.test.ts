@@ -114,7 +114,7 @@ test('a memo that a colleague has already finished can’t be skipped, and leave
   await expect.element(firstMemo).not.toBeInTheDocument();
 });
 
-test('a link with a shop loads only the memos of that shop, and offers no other shop', async () => {
+test('opened for a certain shop, the mini app loads only its memos, and offers no other shop', async () => {
   const shop = { id: 101, code: 'S001', name: '禾贝文新店', nickname: '文新店' };
   const { requests } = await open(undefined, { shop });
   await expect.element(page.getByRole('button', { name: '禾贝文新店' })).toBeDisabled();
@@ -122,10 +122,10 @@ test('a link with a shop loads only the memos of that shop, and offers no other 
 });
 
 test('without a shop no memos are loaded', async () => {
-  const shops = '/super_data/shops/accessibles.json';
-  const { requests } = playHost({ answers: { [`GET ${shops}`]: () => [] } });
+  const shopsPath = '/super_data/shops/accessibles.json';
+  const { requests } = playHost({ answers: { [`GET ${shopsPath}`]: () => [] } });
   await openMiniApp('ShopMemorandumApp');
   await expectText(/您没有可管理的门店/);
   await expect.element(page.getByRole('button', { name: '新建备忘项' })).not.toBeInTheDocument();
-  expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining(shops)]);
+  expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining(shopsPath)]);
 });

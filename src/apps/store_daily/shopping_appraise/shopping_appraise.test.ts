@@ -46,7 +46,7 @@ test('a failed reply stays typed, and the next press sends it', async () => {
 });
 
 test.each(['android', 'ios'] as const)(
-  'on %s all data belongs to the signed-in shop',
+  'on %s all data belongs to the user’s shop',
   async (platform) => {
     // Each platform passes the shop in its own way.
     const { requests, backend } = playHost({ platform, user: 'keeper' });

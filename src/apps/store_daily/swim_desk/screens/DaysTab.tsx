@@ -18,7 +18,7 @@ interface DaysTabProps {
   onChange: (date: string) => void;
 }
 
-/** The pools with their booked sessions on one day. */
+/** The pools with the state of each session on one day. */
 export function DaysTab({ shop, date, onChange }: DaysTabProps) {
   const router = useRouter();
   const pools = useLoaded(poolsByDate, { shopId: shop.id, date });

@@ -14,7 +14,7 @@ interface PoolCardProps {
   /** Number of booked sessions. */
   booked?: number;
   color: string;
-  /** Opens the pool's reservations. A card without this link is brief. */
+  /** Opens the pool's reservations. Without it, the card has no link and a shorter legend. */
   onOpen?: () => void;
 }
 

@@ -18,7 +18,7 @@ import { PoolCard } from './PoolCard';
 import { TodayTab } from './TodayTab';
 import { useDesk } from './use_desk';
 
-/** A simpler form of the home. No button leads here: the host opens the scene by its key. */
+/** A simpler version of the home screen. No button leads here: the host opens the scene by its key. */
 export function SwimRecentScreen() {
   const ownShops = useLoaded(scopes, {});
   const { shop, title } = useDesk();

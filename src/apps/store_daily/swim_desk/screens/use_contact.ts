@@ -35,8 +35,8 @@ export function useContact(
     if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
     const ids = { shopId, sessionId: session_id, reservationId: id };
     // A colleague may have called since the card was loaded. A failed check doesn't prevent the call.
-    const loadLatest = () => ifStillHere(checkContacted(ids).catch(() => null));
-    const wasCalled = contacted_by || (await loadLatest())?.contacted_by;
+    const checkAgain = () => ifStillHere(checkContacted(ids).catch(() => null));
+    const wasCalled = contacted_by || (await checkAgain())?.contacted_by;
     const question = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };
     if (wasCalled && !(await Notification.confirm(question))) return;
     if (await call(member.phone)) await recordCall(ids);

@@ -12,7 +12,7 @@ export function nextSession(sessions: SwimSession[], now = new Date()): SwimSess
   return sessions.find(({ begin_time }) => begin_time > time) ?? sessions.at(-1);
 }
 
-/** The date ranges that `parseDateRange` knows. Weeks begin on Monday. */
+/** The date ranges that `parseDateRange` knows. Weeks begin on Monday. The current week and month end today. */
 export const SwimDateRangeKeys = {
   CURRENT_DAY: 'CURRENT_DAY',
   NEXT_DAY: 'NEXT_DAY',
