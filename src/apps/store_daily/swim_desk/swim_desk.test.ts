@@ -149,14 +149,14 @@ test('a reservation that a colleague has settled can’t be settled again', asyn
 test.each(['android', 'ios'] as const)(
   'on %s a call is recorded after the customer was reached, and calling a customer again needs a confirmation',
   async (platform) => {
-    const called = { name: '小周', time: '2024-05-01 10:00:00' };
+    const caller = { name: '小周', time: '2024-05-01 10:00:00' };
     const { requests } = playDesk(
       {
         [`GET ${RESERVATIONS}/:id/check_contacted.json`]: ({ params }) => ({
-          contacted_by: params.id === '1' ? called : null,
+          contacted_by: params.id === '1' ? caller : null,
         }),
         [`POST ${RESERVATIONS}/:id/contacted.json`]: () =>
-          booking(2, '林女士', { contacted_by: called }),
+          booking(2, '林女士', { contacted_by: caller }),
       },
       { platform },
     );
@@ -304,7 +304,7 @@ test('after a change of shop the customers of the previous shop are gone', async
   await expect.element(page.getByText('会员名:陈女士')).not.toBeInTheDocument();
 });
 
-test('`SwimRecentScreen` counts the booked sessions of each pool, and offers the settings to everybody', async () => {
+test('`SwimRecentScreen` counts the booked sessions of each pool, and offers the settings also to users who aren’t managers', async () => {
   playDesk({
     'GET /swim_reservation/configuration.json': () => ({ is_manager: false, shops }),
     'GET /swim_reservation/shops/:shop/pools.json': () => [

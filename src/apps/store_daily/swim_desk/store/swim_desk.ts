@@ -81,7 +81,7 @@ const putSettings = endpoint<Settings & { shopId: Id }>(
   },
 );
 
-/** The user's shops, and whether the user may change their settings. */
+/** The user's shops, and whether the user is a manager of the desk. */
 export const scopes = loadsRecord('Scopes', async (query: object) => {
   const configuration = await queryConfiguration(query);
   if (!configuration.shops.some(({ has_pools }) => has_pools)) throw { message: '暂无泳池信息' };
@@ -94,8 +94,8 @@ export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, { empty:
 
 export function settingsOf(shop: SwimShop | undefined, pools: SwimPool[]): Settings {
   const sessions = pools.flatMap((pool) => pool.sessions);
-  // Several pools can have the same session.
   const inactiveIds = sessions.filter(({ active }) => active === false).map(({ id }) => id);
+  // Several pools can have the same session.
   return { holidays: shop?.holidays ?? [], inactiveSessionIds: [...new Set(inactiveIds)] };
 }
 

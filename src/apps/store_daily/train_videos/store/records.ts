@@ -24,6 +24,7 @@ export const stbDevice = record({
   /** The id by which the screen names itself in its answers. */
   guid: text,
   name: text,
+  /** Where the screen stands. The answer about playable screens names the place `position` instead. */
   position_name: text,
   position: text,
   /** Empty while the screen is not on the network. */

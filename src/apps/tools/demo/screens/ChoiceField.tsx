@@ -7,7 +7,7 @@ interface Picker {
 
 interface ChoiceFieldProps extends Pick<FieldProps, 'label' | 'placeholder' | 'value'> {
   picker: ReactElement<{ ref?: Ref<Picker> }>;
-  /** Opens the picker by its ref, not as the field's `popup`. */
+  /** Shows how to open a picker by its ref instead of the field's `popup`. */
   opensByRef?: boolean;
 }
 
