@@ -17,11 +17,11 @@ interface VideoPlayerProps {
   /** Stops the video while the mini app closes. */
   isClosed: boolean;
   /** Called when the video has ended or can't be played, or when the user goes back. */
-  onEnd: () => void;
+  onClose: () => void;
 }
 
 /** Plays a video that fills the parent, with controls over the picture. */
-export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
+export function VideoPlayer({ address, isClosed, onClose }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
   const [isPaused, setPaused] = useState(false);
   const [volume, setVolume] = useState(1);
@@ -41,7 +41,7 @@ export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
   const seek = (sliderValue: number) => {
     setDraggedValue(null);
     if (!duration) return;
-    if (sliderValue === 1) return onEnd();
+    if (sliderValue === 1) return onClose();
     setTime(sliderValue * duration);
     video.current?.seek(sliderValue * duration);
   };
@@ -64,8 +64,8 @@ export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
         style={StyleSheet.absoluteFill}
         onLoad={(loaded) => setDuration(loaded.duration)}
         onProgress={({ currentTime }) => setTime(currentTime)}
-        onEnd={onEnd}
-        onError={onEnd}
+        onEnd={onClose}
+        onError={onClose}
       />
       {!duration && (
         <ActivityIndicator size="large" color={Theme.WHITE} style={StyleSheet.absoluteFill} />
@@ -79,7 +79,7 @@ export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
       {showsControls && (
         <>
           <View style={[local.bar, local.top, styles.safeAreaInsetTop]}>
-            <IconButton icon="chevron-left" label="返回" onPress={onEnd} />
+            <IconButton icon="chevron-left" label="返回" onPress={onClose} />
             <View style={styles.fill} />
             <Glyph name="volume-high" color={Theme.WHITE} />
             <Slider label="音量" value={volume} onMove={setVolume} style={local.volume} />

@@ -15,7 +15,7 @@ export default function PlayerApp(props: LaunchProps) {
   }, [address, close]);
   return (
     <Viewer isClosed={isClosed}>
-      {!!address && <VideoPlayer address={address} isClosed={isClosed} onEnd={close} />}
+      {!!address && <VideoPlayer address={address} isClosed={isClosed} onClose={close} />}
     </Viewer>
   );
 }

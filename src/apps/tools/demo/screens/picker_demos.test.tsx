@@ -43,7 +43,7 @@ test('a region is chosen level by level', async () => {
   await expect.poll(() => button('江苏省/南京市').elements().length).toBe(2);
 });
 
-test('a popup with a request closes after the answer', async () => {
+test('the button of a popup is busy while it submits, and then the popup closes', async () => {
   open(DemoPopupScreen);
   await button('底部弹出').click();
   await page.getByRole('button', { name: '确定' }).click();

@@ -3,7 +3,7 @@ import { TextInput } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
 export interface CustomTextInputProps {
-  /** The initial text. Later changes are ignored. */
+  /** The initial text. Later values are ignored. */
   value?: string;
   onChangeText?: (text: string) => void;
   placeholder?: string;

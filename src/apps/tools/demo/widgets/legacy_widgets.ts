@@ -1,6 +1,6 @@
 /**
- * The widgets that mini apps shared before there was a component kit. Most of them belong to the kit now. New screens
- * don't import this file.
+ * The widgets that mini apps shared before there was a component kit. Most of them belong to the kit now. Screens
+ * import each widget from its own file.
  */
 
 export { LoadMore } from '#components/list/LoadMore.tsx';
