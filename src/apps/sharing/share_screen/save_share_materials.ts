@@ -22,7 +22,7 @@ export async function saveShareMaterials(
     throw { message: '下载失败' };
   });
   reportShare(task.id, staff.retailer.code);
-  // For other listeners. Our own screen awaits this function.
+  // Code outside this project may listen to this event. Our own screen just awaits this function.
   DeviceEventEmitter.emit('saveMaterialsSuccess');
 }
 

@@ -7,9 +7,9 @@ import {
   expectText,
   type HostSettings,
   openMiniApp,
-  pauseBetweenPresses,
   playHost,
   press,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 
 const task = {
@@ -178,7 +178,7 @@ test('nothing is shared once the screen was left', async () => {
   await expectText('加载中...');
   closeMiniApp();
   answerPicture({ data: 'x' });
-  await pauseBetweenPresses();
+  await waitForLateAnswer();
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
   expect(reports()).toEqual([]);
 });
