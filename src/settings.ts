@@ -32,7 +32,7 @@ import values from '../settings.json';
  * - `shareTaskTipPicture`: id of the picture (373 by 1069) that shows what share tasks are good for
  * - `unnamedProduct`: stands for a missing product name in the list of what a member often buys
  * - `groupBuyingPosterSite`: the server that draws posters for group purchases, as "https://…" without a path
- * - `groupBuyingTestPosterSite`: the server that draws them for tests, used if the address of the main host contains "test"
+ * - `groupBuyingTestPosterSite`: draws them for tests, used if the address of the main host contains "test"
  * - `rechargePayee`, `rechargeAccount`: name and number of the bank account to which retailers transfer money, to top up
  *   their account on the platform
  * - `statementPicture`: a small JPEG picture, as base64, for shared statements of the platform account
