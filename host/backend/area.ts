@@ -78,7 +78,7 @@ export const withOrgCheck = (area: Area): Area =>
     ]),
   );
 
-/** Finds a shop by its id. A shop's manager may see only that shop. */
+/** Finds a shop by its id. A shop's manager may see only their own. */
 export function checkShop(id: unknown, { user, db }: Call) {
   const isVisible = user.role !== 'region_shopowner' || String(user.staff.shop_id) === String(id);
   const shop = db.world.shops.find((one) => String(one.id) === String(id));

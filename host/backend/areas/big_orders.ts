@@ -9,8 +9,8 @@ import type { World } from '../world.ts';
 import { putPicture } from './content.ts';
 
 /**
- * What happens to a payment. The last digit of the buyer's payment code decides. Without a payment code it is the last
- * digit of the member's phone, if that begins with 1380000000. Other payments are paid at the third status request.
+ * What happens to a payment, by the last digit of the buyer's payment code. Without a payment code, a member's
+ * phone that begins with 1380000000 decides by its last digit. Other payments are paid at the third status request.
  */
 const scenarios = {
   1: 'paid at once',

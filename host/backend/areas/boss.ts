@@ -147,7 +147,7 @@ const configPath = '/api/rbj/velora/:org/businesses/config';
 
 const totalGranted = (owners: Owner[]) => totalAmount(owners.flatMap(({ grants }) => grants));
 
-/** The to-dos of the store boss, and the remaining credit. */
+/** The to-dos of the store boss, the checklist of settings, and the finances. */
 export const boss: Area = withOrgCheck({
   [`GET ${todosPath}`]: (call: Call) => paged(requestedTodos(call, openTodos), call.query),
   [`GET ${todosPath}/histories.json`]: (call: Call) =>

@@ -67,7 +67,7 @@ const applicationsOf = (db: Db) =>
         sumOf(items, (item) => Math.round(item[price] * 100) * item.qty) / 100;
       const isManual = state === 'pending' || state === 'rejected' || random.next() < 0.6;
       const [, description] = histories[state].at(-1)!;
-      const at = (hour: string) => `${order.time.slice(0, 10)} ${hour}`;
+      const at = (time: string) => `${order.time.slice(0, 10)} ${time}`;
       const appliedAt = at('20:41:12');
       return {
         id: 71001 + index,

@@ -47,6 +47,7 @@ export function pictureOf(address: string, db: Db): string {
 export function base64Of(address: string, db: Db): string {
   const [kind = '', data = ''] = pictureOf(address, db).split(/,(.*)/s);
   if (kind.endsWith('base64')) return data;
+  // Drawn pictures are percent-encoded SVG.
   const bytes = new TextEncoder().encode(decodeURIComponent(data));
   return btoa(String.fromCharCode(...bytes));
 }

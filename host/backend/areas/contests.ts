@@ -84,6 +84,7 @@ export const contestArea: Area = {
           current_target_name: contest.target_name,
           current_target_num: target,
           current_truth_value: reached,
+          // Despite its name, it is negative for those who are behind.
           behind_current_goals: bias,
         };
       }),

@@ -75,8 +75,8 @@ function dueFields(loans: Loan[]) {
   };
 }
 
-/** The bill of a month: for one legal person, or without an owner for the company. */
-function createBill(db: Db, month: string, owner?: Owner) {
+/** The bill of a month for a legal person, or for the company if no owner is given. */
+function monthlyBill(db: Db, month: string, owner?: Owner) {
   const loans = loansOnBill(db, month, owner);
   if (!loans.length) refuse(404, '账单不存在');
   const dueDates = [...new Set(loans.map(({ due_on }) => due_on))].sort();
@@ -111,7 +111,7 @@ const billsOf = (db: Db, owner?: Owner) =>
   [...new Set(loansOf(db, owner).map(monthOf))]
     .sort()
     .reverse()
-    .map((month) => createBill(db, month, owner));
+    .map((month) => monthlyBill(db, month, owner));
 
 const findBill = (db: Db, id = '', owner?: Owner) =>
   billsOf(db, owner).find((bill) => String(bill.id) === id) ?? refuse(404, '账单不存在');
