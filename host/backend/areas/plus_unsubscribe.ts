@@ -113,7 +113,7 @@ function recordOf(unsubscription: Unsubscription) {
     ticket_info: tickets,
     bean_info: beans,
     referrer_info: cashbacks,
-    // Here `amount` is in yuan too: the rewards not withdrawn, which were taken back.
+    // Here `amount` is in yuan too: the rewards that the member hadn't withdrawn, and has lost.
     group_info: {
       sum: groupRewards.withdrawn + groupRewards.unused,
       amount: groupRewards.unused,

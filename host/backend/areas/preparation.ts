@@ -48,7 +48,7 @@ export const preparationOf = (db: Db) =>
     };
   });
 
-/** The first of the tasks that collect the documents: one for each person. */
+/** Each person has a task that collects their documents. The ids count up from this one. */
 const FIRST_TASK_ID = 7001;
 
 const personAnswer = (person: Person, db: Db) => ({

@@ -49,7 +49,7 @@ function comparedPeriods(time: string, config: CompareConfig) {
     return {
       requested: inPeriod(month()),
       earlier: inRange(`${earlierMonth}01`, earlierMonth + dayOfMonth),
-      day_type: config.month_type,
+      comparison: config.month_type,
     };
   }
   const daysAgo = { today: 0, yesterday: 1 }[time] ?? refuse(422, '时间不正确');
@@ -61,7 +61,7 @@ function comparedPeriods(time: string, config: CompareConfig) {
   return {
     requested: inPeriod(date),
     earlier: inPeriod(earlierDate),
-    day_type: isMemberDay ? 'member_day' : config.day_type,
+    comparison: isMemberDay ? 'member_day' : config.day_type,
   };
 }
 
@@ -72,7 +72,7 @@ const growth = (present: number, before: number) =>
 export const sales: Area = {
   'GET /super_data/global/total_sales.json': (call) => {
     const config = compareConfigOf(call.db);
-    const { requested, earlier, day_type } = comparedPeriods(call.query.date ?? '', config);
+    const { requested, earlier, comparison } = comparedPeriods(call.query.date ?? '', config);
     const shops = requestedShops(call);
     const present = figuresOf(call.db, requested, { shops });
     const before = figuresOf(call.db, earlier, { shops });
@@ -86,7 +86,7 @@ export const sales: Area = {
       create_member_num: present.new_customer,
       last_create_member: before.new_customer,
       compare_create_member_num: growth(present.new_customer, before.new_customer),
-      day_type,
+      day_type: comparison,
       day: new Date().getDate(),
       updated_at: now(),
     };

@@ -10,7 +10,7 @@ import { paidInto } from './recharge.ts';
 /** The fee for a loan, as a share of its amount. */
 const FEE_RATE = 0.0008;
 
-/** The kind of a line. */
+/** The kind of a line. The apps read it from `tab`, not from `operate_type`. */
 type Tab = 'deposit' | 'paid' | 'locked';
 
 interface Line {
