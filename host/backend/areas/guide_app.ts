@@ -19,7 +19,7 @@ const lessons = [
   '门店群运营技巧',
 ];
 
-/** The code that customers scan at the till. It changes every ten seconds. */
+/** The payment code that guides show to customers. It changes every ten seconds. */
 const payCode = ({ user }: Call) =>
   `https://velora.sample.test/pay/${user.staff.no}?t=${Math.floor(Date.now() / 10000)}`;
 

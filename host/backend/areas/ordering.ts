@@ -182,7 +182,7 @@ export const ordering: Area = {
     const { code, name } = partnerOf(db.world, params.org);
     return { partner: { code, real_name: name } };
   },
-  // The second path of each pair is for distributors, who see the same goods and bulletins as retailers.
+  // The second path of each pair is for distributors, who preview what retailers see.
   [`GET ${root}/product_categories.json`]: categories,
   [`GET ${root}/products/category_for_retailer`]: categories,
   [`GET ${root}/brands.json`]: brands,

@@ -88,7 +88,7 @@ function openPlusFor(order: OpenPlusRequest, call: Call) {
   const plusPackage = plusPackages.find(({ id }) => id === Number(options?.config_id));
   const plan = plusPackage?.buy_plans.find(({ id }) => id === Number(options.buy_plan_id));
   if (!plusPackage || !plan) refuse(422, '该PLUS套餐已下架');
-  // The customer pays the fee at the till, so the request has a total of 0.
+  // The customer pays nothing. The membership is still recorded with the fee of the plan.
   if (order.total !== 0) refuse(422, '代开金额不正确');
   const { id: shop_id } = checkShop(order.shop, call);
   const isMember = 'card_no' in customer;
