@@ -3,7 +3,7 @@ import { addDays, dashedDate, day, plainDate, month as thisMonth } from './dates
 import { seededRandom } from './random.ts';
 import type { Staff } from './world.ts';
 
-/** An activity for which guides have to share something with customers. */
+/** An activity in which guides share something with customers. A guide's part in it is a check-in. */
 export interface CheckInActivity {
   /** The month and one more digit: 2024051. */
   id: number;

@@ -328,12 +328,12 @@ export const shopData: Area = {
     communicationRows(call).sort((one, other) => other.finish_rate - one.finish_rate),
   'GET /super_data/global/guider_check_new_customer.json': byGuide((guide, shop, call) => {
     const { new_customer } = figuresOf(call.db, inRequestedDays(call), { guide_id: guide.id });
-    const success = Math.round(new_customer * seededRandom(`ripe ${guide.id}`).next());
+    const regulars = Math.round(new_customer * seededRandom(`ripe ${guide.id}`).next());
     return {
       ...guideNames(guide, shop),
-      success_num: success,
-      natural_num: new_customer - success,
-      reward: success * 10,
+      success_num: regulars,
+      natural_num: new_customer - regulars,
+      reward: regulars * 10,
     };
   }),
   'GET /super_data/global/shop_check_ddyl.json': (call) =>

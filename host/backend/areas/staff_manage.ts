@@ -103,7 +103,7 @@ function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles 
   if (chosenShop && !staysInShop) person.shop_id = chosenShop.id;
   const { guides } = db.world;
   if (person.roles.includes('shopping_consultant') && !guides.includes(person)) guides.push(person);
-  // This opens a new shop if the person is its first guide.
+  // A new shop is added to `world.shops` only once it has a guide.
   publish(db, managedShop(db, person.shop_id));
 }
 

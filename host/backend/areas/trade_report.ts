@@ -65,7 +65,7 @@ const withMatchState = (db: Db, receipt: Receipt) => ({
 const matchesNumber = (wanted: string) => (number?: string) =>
   number === wanted || (/^\d{4}$/.test(wanted) && !!number?.endsWith(wanted));
 
-/** First and last day of the latest days, weeks or months. The current period comes first and ends today. */
+/** The latest days, weeks or months, each as its first and last day. The current one comes first and ends today. */
 function periodsOf(mode?: string): [first: string, last: string][] {
   if (mode === 'day') return [0, 1, 2, 3, 4, 5, 6].map((ago) => [day(-ago), day(-ago)]);
   if (mode === 'week') {
@@ -141,7 +141,7 @@ export const tradeReport: Area = {
     return trade;
   },
 
-  /** The three receipts of that day whose amounts are nearest to the payment's. */
+  /** The three receipts of the payment's day with the nearest amounts. */
   'GET /api/unipay_backend/trade/:number/match_orders.json': (call) => {
     const trade = tradeOf(call, call.params.number);
     const distance = ({ amount }: Receipt) => Math.abs(amount - trade.amount);
