@@ -33,7 +33,7 @@ export interface Loan {
   repayments: Repayment[];
 }
 
-/** The due date of a loan taken `offset` days after today: a 5th or 15th, the first that is at least sixty days later. */
+/** The due date of a loan taken `offset` days after today: a 5th or 15th, the first at least sixty days later. */
 export function dueAfter(offset = 0): string {
   const due = day(offset + 60);
   return /-(05|15)$/.test(due) ? due : dueAfter(offset + 1);
