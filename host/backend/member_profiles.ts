@@ -189,7 +189,7 @@ const offers = [
   ['生日礼券', '生日当月到店领取小礼品一份'],
 ];
 
-/** The orders that were paid with coupons, by the coupon's code. */
+/** The orders in which a coupon is used, paid or not, by the coupon's code. */
 export const couponOrdersOf = (db: Db) =>
   db.table('coupon_orders', () => new Map<string, { state: string }>());
 
@@ -226,8 +226,8 @@ export const insuranceOf = ({ id, name }: Member) => {
 };
 
 /**
- * Whether a birthday is in a range. A text is a date, in a range such as "2024-01-01~2024-07-01". A number is a day of
- * any year, in a range such as "315~420": from the 15th of March to the 20th of April.
+ * Whether a birthday is in a range. For a date such as "2024-05-01" the range is "2024-01-01~2024-07-01". For a month
+ * and day without a year, such as 401, it is "315~420": from the 15th of March to the 20th of April.
  */
 export const isBirthdayIn = (range: string, birthday: string | number) => {
   const [start = '', end = ''] = range.split('~');

@@ -147,7 +147,7 @@ export function movePurchases(db: Db, from: number, to: number) {
   byMember.set(to, [...(byMember.get(to) ?? []), ...moved].sort(newestFirst('time')));
 }
 
-/** The number by which requests ask for a member. Requests that save use the `platformId`. */
+/** The number by which most requests name a member. Some use the `platformId` instead. */
 export const memberNo = ({ id }: Pick<Member, 'id'>) => String(id);
 export const platformId = ({ id }: Member) => id + 40000;
 

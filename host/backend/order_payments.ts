@@ -95,7 +95,7 @@ export function payWithLoans(
     });
   }
   if (order.payments.every(({ state }) => state === 'succeed')) {
-    // The retailer is repaying the loans.
+    // From now on the retailer repays the loans.
     order.state = 'recycling';
     order.pay_state = 'succeed';
     order.person_names = order.payments.map(({ owner_name }) => owner_name).join('、');
