@@ -41,7 +41,7 @@ function drawLesson(text: string, hue: number) {
 }
 
 /** Draws the screen of a phone with one marked line: "微信：账单". */
-function drawStep(text: string) {
+function drawPhoneScreen(text: string) {
   const [app = '', line = ''] = plainText(text).split('：');
   const hue = app === '微信' ? 140 : 210;
   const rows = [0, 1, 2, 3, 4, 5].map((row) => {
@@ -73,7 +73,7 @@ const drawings: Record<string, (text: string, hue: number) => string> = {
   banner: drawBanner,
   sheet: drawSheet,
   lesson: drawLesson,
-  step: drawStep,
+  step: drawPhoneScreen,
 };
 
 /**

@@ -1,9 +1,9 @@
 import { type Call, type Db, refuse } from './area.ts';
-import { offeredBy, type Product, partnerOf, type Stock } from './platform_goods.ts';
+import { offeredBy, type Product, partnerOf, type Variant } from './platform_goods.ts';
 
 export type Line = ReturnType<typeof newLine>;
 
-export function newLine(product: Product, variant: Stock, quantity: number, id: number) {
+export function newLine(product: Product, variant: Variant, quantity: number, id: number) {
   return {
     id,
     product_id: product.id,

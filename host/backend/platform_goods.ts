@@ -2,8 +2,8 @@ import { type Call, refuse } from './area.ts';
 import type { Goods, World } from './world.ts';
 
 export type Partner = World['partners'][number];
-/** A variant of a product. */
-export interface Stock {
+/** A size or scent of a product, or the product itself if it has none. */
+export interface Variant {
   id: number;
   price: number;
   option_ids: string;
@@ -31,7 +31,7 @@ function productOf(partner: Partner, goods: Goods) {
   const id = partner.id * 10_000 + goods.id;
   const box = boxSizes[goods.category];
   const options = (variants[goods.category] ?? []).map((name, index) => ({ id: index + 1, name }));
-  const stocks: Stock[] = options.length
+  const stocks: Variant[] = options.length
     ? options.map(({ id: option, name }, index) => ({
         id: id * 10 + option,
         price: Math.round(goods.cost * priceFactors[index]!),

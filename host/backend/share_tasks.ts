@@ -145,8 +145,8 @@ function makeTasks(world: World): SampleTask[] {
 export const tasksOf = (db: Db) => db.table('share_tasks', makeTasks);
 
 /**
- * Ids of the sample tasks that aren't drafts at first. Their results are made up. For tasks that are created or started
- * in the apps, only real shares count.
+ * Ids of the tasks with made-up results: all sample tasks except the drafts. For tasks that are created or started in
+ * the apps, only real shares count.
  */
 const tasksWithSampleResults = (db: Db) =>
   db.table('share_tasks_before', (world) => {

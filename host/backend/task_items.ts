@@ -21,7 +21,7 @@ const indicators = [
 ] as const;
 const PROFIT_RATIO_TARGET = 0.25;
 
-/** This month's targets of a shop and its guides, with the current figures. */
+/** The targets of a shop and its guides for the month of the task, with the current figures. */
 function targets(db: Db, { shop, date }: SampleTask) {
   const yearMonth = plainDate(date).slice(0, 6);
   const guides = guidesOf(db.world, shop).map(({ id, name }) => ({
