@@ -17,7 +17,7 @@ export const device = {
     return { width, height: Math.max(minHeight, Math.min(maxHeight, innerHeight - 32)) };
   },
 
-  /** Whether the phone has a notch, as all tall iPhones do. */
+  /** Whether an iPhone of this size has a notch, as all tall ones do. */
   get hasNotch(): boolean {
     const { width, height } = device.size;
     return height > 2 * width;

@@ -157,8 +157,8 @@ export function browserFunctions(backend: Backend): HostFunctions {
 /** The source of a shared picture, which is an address or base64 data. */
 function pictureSource(picture: string, backend: Backend) {
   if (/^(https?|data):/.test(picture)) return backend.picture(picture);
-  const isDrawn = atob(picture.slice(0, 8)).startsWith('<svg');
-  return `data:image/${isDrawn ? 'svg+xml' : 'jpeg'};base64,${picture}`;
+  const isSvg = atob(picture.slice(0, 8)).startsWith('<svg');
+  return `data:image/${isSvg ? 'svg+xml' : 'jpeg'};base64,${picture}`;
 }
 
 /** Shows a page of the host that isn't simulated further. */

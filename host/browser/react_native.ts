@@ -14,8 +14,8 @@ export * from './react_native_libraries.ts';
 export { StatusBar } from './status_bar.tsx';
 
 /**
- * Tells whether a text is inside another one. On a phone, `Text` makes all other texts black. In a browser they are
- * black anyway, so this is always true here.
+ * Tells whether a text is inside another one. If not, `Text` makes it black. In a browser texts are black anyway, so
+ * this is always true here.
  */
 export const unstable_TextAncestorContext = createContext(true);
 

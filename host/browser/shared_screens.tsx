@@ -50,7 +50,7 @@ import { routineTaskScreens } from './routine_task_screens.tsx';
 import { rechargeResults, widgets } from './shared_widgets.tsx';
 import { shopDataWidgets } from './shop_data_widgets.tsx';
 
-/** The screens that several mini apps share. */
+/** Screens and components of the mini apps, to open here by themselves. */
 const screens: Scene[] = [
   { key: 'productionBundle', title: '我的产品包', screen: MyBundlesPage, hideNavBar: true },
   { key: 'monthTarget', title: '月度指标设置', screen: MonthTargetScreen },
