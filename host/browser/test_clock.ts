@@ -107,9 +107,9 @@ export function startTestClock() {
   performance.now = () => now;
   runClock();
 
-  // If a button appears only after the pause in `triggerCommand`, Playwright presses it at once, and the mini app would
-  // ignore this as a double press. So the clock jumps ahead, and timers run later, as the press doesn't wait for them.
-  // The second click of a double click has the `detail` 2.
+  // Playwright presses a button as soon as it appears. The mini app would take this for the second press of a double
+  // press, and ignore it. So the clock first goes forward by the time that a person needs; timers run after the press.
+  // A real double click stays fast: its second click has the `detail` 2.
   document.addEventListener(
     'mousedown',
     ({ isTrusted, detail }) => {

@@ -19,9 +19,9 @@ const webEndings = [
 const simulated = ['react-native', 'react-native-safe-area-context', 'react-native-video'];
 
 /** Uses the versions for the browser. Our own code gets another `react-native` than libraries do. */
-function phoneRuntime(): Plugin {
+function browserVersions(): Plugin {
   return {
-    name: 'phone-runtime',
+    name: 'browser-versions',
     enforce: 'pre',
     resolveId(source, importer) {
       if (!simulated.includes(source)) return null;
@@ -59,7 +59,7 @@ removeCachesOfEndedProcesses();
 const { dependencies } = JSON.parse(readFileSync(pathTo('../../package.json'), 'utf8'));
 
 export const browserConfig = {
-  plugins: [phoneRuntime()],
+  plugins: [browserVersions()],
   define: { __DEV__: 'true', 'process.env.NODE_ENV': '"development"', global: 'globalThis' },
   resolve: { extensions: webEndings },
   cacheDir: `${caches}/${process.pid}`,

@@ -39,7 +39,7 @@ const measureInput: Measure = ({ props, ...node }, width) => {
   return measureText({ ...node, view: 'RCTText', props: textProps, children: [content] }, width);
 };
 
-/** Native views whose size depends on their content, by name. */
+/** Native views that have a size of their own, by name. */
 const measures: [RegExp, Measure][] = [
   [/^RCTText$/, measureText],
   [/TextInput/, measureInput],
