@@ -14,7 +14,7 @@ test.each(['android', 'ios'] as const)(
 );
 
 test('the next test starts without dialogs', async () => {
-  // By then a dialog left by the test above would have opened.
+  // A dialog left by the test above would open within this time.
   await Utils.delay(1000);
   expect(page.getByRole('alertdialog').elements()).toEqual([]);
 });

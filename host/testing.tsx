@@ -139,7 +139,10 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
   openLink(`/rn.html?${query.join('&')}`);
 }
 
-/** Waits until the next press no longer counts as a double press. Playwright's clicks wait by themselves. */
+/**
+ * Waits until the next press no longer counts as a double press. Playwright's clicks don't need this, because the test
+ * clock jumps ahead for them.
+ */
 export const pauseBetweenPresses = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
 
 /** Waits until an answer that has just arrived would be on the screen. For tests in which it must not appear there. */

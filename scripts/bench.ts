@@ -7,8 +7,8 @@ import { Phone } from '../host/phone/phone.ts';
 import { buildProgram, type Program } from '../host/phone/program.ts';
 import { provideChromium } from './chromium.ts';
 
-// Measures how fast the shipped program starts, and the time and memory that each mini app needs until it shows
-// content.
+// Measures how fast the shipped program starts, the time and memory that each mini app needs until it shows content,
+// and how fast lists and tables scroll.
 
 /** The program may take this many times as long to start as a bare app. */
 const maxStartRatio = 1.1;

@@ -19,8 +19,8 @@ const usualPaths: Partial<Record<NodeJS.Platform, string[]>> = {
     '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   ],
   win32: ['ProgramFiles', 'ProgramFiles(x86)', 'LOCALAPPDATA'].flatMap((name) =>
-    ['Chromium', 'Google/Chrome'].map((maker) =>
-      join(env[name] ?? 'C:/Program Files', maker, 'Application/chrome.exe'),
+    ['Chromium', 'Google/Chrome'].map((product) =>
+      join(env[name] ?? 'C:/Program Files', product, 'Application/chrome.exe'),
     ),
   ),
 };

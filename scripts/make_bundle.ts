@@ -17,7 +17,7 @@ interface Bundle {
   config?: string;
 }
 
-/** Bundles and minifies the program of one platform. Hermes compiles it later. */
+/** Bundles and minifies the program of one platform. */
 export async function makeBundle({ platform, entry = 'src/index.ts', folder, config }: Bundle) {
   const script = join(folder, 'main.js');
   const options = {

@@ -399,7 +399,7 @@ export class Phone {
   }
 }
 
-// An unhandled rejection is a fault of the phone on which it happened. Others go to the earlier listeners.
+// An unhandled rejection in a phone's program is a fault of that phone. All others go to the earlier listeners.
 const earlierListeners = process.listeners('unhandledRejection');
 process.removeAllListeners('unhandledRejection');
 process.on('unhandledRejection', (reason, promise) => {

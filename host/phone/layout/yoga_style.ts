@@ -15,7 +15,7 @@ import type { ViewNode } from '../view_tree.ts';
 /** The rules by which views are laid out. The preview follows those of CSS. */
 export type Rules = 'phone' | 'css';
 
-// Values that Yoga uses anyway, such as the direction `column`, are left out.
+// These tables leave out Yoga's defaults, such as the direction `column`.
 
 const aligns: Record<string, Align> = {
   auto: Align.Auto,

@@ -93,7 +93,7 @@ const Libraries = () => (
   </GestureHandlerRootView>
 );
 
-function useRoles() {
+function useRolesState() {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   useEffect(() => {
     Http.getJson('/velora_mobile/roles_list.json').then(
@@ -105,13 +105,13 @@ function useRoles() {
 }
 
 function OffersRetry() {
-  const state = useRoles();
+  const state = useRolesState();
   if (state === 'loading') return <ActivityIndicator />;
   return state === 'loaded' ? <Text>roles</Text> : <Text onPress={() => {}}>加载失败，重试</Text>;
 }
 
 function IgnoresFailure() {
-  return useRoles() === 'loaded' ? <Text>roles</Text> : <Text>加载中...</Text>;
+  return useRolesState() === 'loaded' ? <Text>roles</Text> : <Text>加载中...</Text>;
 }
 
 /** Creates a component that runs `work` once the component is drawn. */
