@@ -60,7 +60,7 @@ function joinParts(root: StorePart) {
 /** Redux-saga adds this field to the actions that workers dispatch. */
 const IS_FROM_WORKER = '@@redux-saga/SAGA_ACTION';
 
-/** Milliseconds before a listener that fails at its start is restarted. Each further pause is twice as long. */
+/** The first pause, in milliseconds, before a failed listener is restarted. Each further pause is twice as long. */
 const FIRST_PAUSE = 500;
 
 /** Creates the store of a mini app, and starts its listeners. */

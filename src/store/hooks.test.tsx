@@ -121,7 +121,7 @@ test('figures stay while they are loaded again, also after a failure', async () 
   await expectText('东店：10网络不给力');
 });
 
-test('the progress of a save is up to date, even beside figures of an earlier load', async () => {
+test('a screen that shows its earlier figures again shows the current progress of a save', async () => {
   const { open, store, shopScene } = prepareShopScene();
   const router = open('东店');
   await expect.poll(() => requests.length).toBe(1);

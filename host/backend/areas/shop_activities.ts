@@ -108,7 +108,9 @@ const conclusions = (plan: Plan, shops: Shop[]) => [
   '新客占比偏低，建议在朋友圈提前三天预热。',
 ];
 
-/** The activities of a promotion, by the kind that is requested. A promotion's own `activity_type` is something else. */
+/**
+ * The activities of a promotion, by the kind that is requested. A promotion's own `activity_type` is something else.
+ */
 const activityNames: Record<string, string[]> = {
   category: ['奶粉', '纸尿裤', '洗护'],
   brand: ['安朵', '晨芽'],

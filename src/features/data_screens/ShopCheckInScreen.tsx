@@ -29,7 +29,8 @@ function ShopCheckInScreen({ dashboard, params }: DashboardProps & ShopProps) {
   const dispatch = useDispatch();
   const shopInDistrict = scope.district?.shops.find(({ id }) => isSameId(id, shop_id));
   const [shop, setShop] = useState<ScopeShop>(
-    // The code of a shop outside the district is unknown. Its id stands in: with null, the picker would mark "all shops".
+    // The code of a shop outside the district is unknown. Its id stands in: with null, the picker would mark "all
+    // shops".
     shopInDistrict ?? { id: shop_id, code: String(shop_id), nickname: shop_name },
   );
   /** Shows the shop on the other screens of the dashboard too. */

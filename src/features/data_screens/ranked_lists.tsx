@@ -105,7 +105,7 @@ export const rankedLists = {
     cardTitle: '滞销商品清单',
     topics: { shop: 'ZXSPQD', SHOP: 'MDJ_ZXSPQD', GLOBAL: 'CGJ_ZXSPQD' },
     columns: sameOnBothDashboards<SlowSaleRow>(
-      // A lower minimum than in the other lists, so that the last column fits on a small phone.
+      // The names may get narrower than in the other lists, so that the last column fits on a small phone.
       { ...nameColumn, width: 110, takesFreeWidth: true },
       { title: '库存量', width: 44, field: 'stock_qty', as: 'count' },
       { title: '30天销量', width: 68, field: 'ss_product_num', as: 'count' },

@@ -37,7 +37,9 @@ const states: { value: ProductSharingTaskState; title: string }[] = [
 interface RowProps {
   item: ProductSharingTaskRecord;
 }
-/** The rows of each tab. Functions made inside the screen would be new each time, and the list would redraw all rows. */
+/**
+ * The rows of each tab. Functions made inside the screen would be new each time, and the list would redraw all rows.
+ */
 const rowViews = {
   [ON_GOING]: ({ item }: RowProps) => <TaskCard record={item} state={ON_GOING} />,
   [FINISHED]: ({ item }: RowProps) => <TaskCard record={item} state={FINISHED} />,

@@ -11,8 +11,8 @@ import { useSaving } from '#store/use_saving.ts';
 export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();
-  // `stay` doesn't keep this scene open. It lets the data be refreshed when the user comes back from another scene, which
-  // doesn't happen in forms.
+  // `stay` doesn't keep this scene open. It lets the data be refreshed when the user comes back from another scene,
+  // which doesn't happen in forms.
   const [updateTask] = useSaving(NoviceTasksAction.updateNoviceTasks, {
     stay: true,
     onSaved: close,

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { StepTexts } from './StepGuideMask';
 
-/** The kinds of business whose first loan is explained, each with the storage key that remembers so. */
+/** The storage key that remembers, for each kind of business, that its first loan was explained. */
 const keys: Record<string, string> = {
   partner_purchase: 'firstPartnerPurchaseLoan',
   retailer_sales: 'firstRetailerSalesLoan',

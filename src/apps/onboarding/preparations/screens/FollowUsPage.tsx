@@ -14,7 +14,9 @@ const FollowUsPage = () => (
   </View>
 );
 
-/** `BossMinePage` opens it for the menu code "preparations-attention-to-us". The code "attention-to-us" opens a popup. */
+/**
+ * `BossMinePage` opens it for the menu code "preparations-attention-to-us". The code "attention-to-us" opens a popup.
+ */
 export const followUsScene = scene({
   key: 'attention',
   title: '关注我们',

@@ -25,8 +25,8 @@ export function posterLayout({ width, height }: Size): { staff_photo: Spot; appl
 }
 
 /**
- * Moves the code up or down to `CODE_MARGIN` pixels from the lower edge. Unlike in `posterLayout`, this distance doesn't
- * grow with the picture.
+ * Moves the code up or down to `CODE_MARGIN` pixels from the lower edge. Unlike in `posterLayout`, this distance
+ * doesn't grow with the picture.
  */
 export const atBottomEdge = (code: Spot, height: number): Spot => ({
   ...code,
