@@ -19,7 +19,7 @@ interface RankedListScreenProps<Row> extends DashboardProps, LevelProps {
 function RankedListScreen<Row>({ dashboard, list, title, params }: RankedListScreenProps<Row>) {
   const { managerTitle, cardTitle, topics, columns, goods } = list;
   const isManager = dashboard === 'district';
-  const level = params?.scopeType ?? ShopDataConstants.SHOP;
+  const level = (isManager && params?.scopeType) || ShopDataConstants.SHOP;
   const levelName = level === ShopDataConstants.SHOP ? '门店级' : '采购级';
   return (
     <CategoryScreen
