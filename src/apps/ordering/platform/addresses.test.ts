@@ -2,7 +2,10 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { expectText, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { dispatchAndWait } from '#store/submit.ts';
 import type { Consignee } from './order_records';
+import { addressesPart, saveAddress } from './store/addresses';
 import { button, openCheckout, sentBodies } from './testing';
 
 async function openAddressForm() {
@@ -38,4 +41,18 @@ test.each([
   await expect.element(phone).not.toBeInTheDocument();
   const sent = sentBodies(host, /PUT .*consignees/) as Consignee[];
   expect(sent[0]?.phone).toBe(savedPhone);
+});
+
+test.each([
+  ['a new address', 'POST /velora/:org/eos/consignees', {}],
+  ['a changed address', 'PUT /velora/:org/eos/consignees/:id', { id: 31 }],
+])('%s counts as saved even if the answer is empty', async (_, request, saved) => {
+  const area = ['330000', '330100', '330106'];
+  const address = { ...saved, name: '陈国栋', phone: '13805713507', address: '文新路 18 号', area };
+  const { dispatch } = createMiniAppStore({ parts: [addressesPart] });
+  for (const empty of [{}, null]) {
+    playHost({ answers: { [request]: () => empty } });
+    const { answer } = await dispatchAndWait(dispatch, saveAddress.send(address));
+    expect(answer).toEqual(address);
+  }
 });

@@ -142,6 +142,15 @@ test('after a lost answer the same price can be submitted again', async () => {
   expect(sent).toHaveLength(1);
 });
 
+test('a changed price counts as saved even if the answer is empty', async () => {
+  const { backend } = await openForm();
+  interceptRequests(backend, /^POST/, () => ({ status: 200, body: {} }));
+  await amount.fill('170');
+  await reason.fill('补差价');
+  await submit();
+  await expectText('价格已调整');
+});
+
 test('a search needs a phone number, which may be copied with blanks and hidden characters', async () => {
   playHost({
     answers: {

@@ -1,7 +1,7 @@
 import type { Region } from '#components/form/regions.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Answer, type Id, id, record, required, rows, text } from '#store/answer.ts';
+import { type Answer, allowEmpty, type Id, id, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -61,7 +61,7 @@ const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'] 
 const getAddresses = endpoint<object>(CommerceBackendJavaPathV3, `GET ${addressesPath}`).answers(
   rows(wireConsignee),
 );
-const savedAddress = record({ id: required(id) });
+const savedAddress = allowEmpty(record({ id }), {});
 const postAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `POST ${addressesPath}`, {
   body: fields,
 }).answers(savedAddress);
@@ -78,7 +78,9 @@ export const addresses = loadsRecord(
 export const saveAddress = saves(
   'saveAddress',
   async (address: Consignee): Promise<Consignee> => {
-    const { id } = await (address.id ? putAddress : postAddress)(await toWire(address));
+    const { id = address.id } = await (address.id ? putAddress : postAddress)(
+      await toWire(address),
+    );
     return { ...address, id };
   },
   {

@@ -1,5 +1,5 @@
 import { Notification } from '#shell/services/notification.ts';
-import { type Answer, figure, record, required, rows, text, withDefault } from '#store/answer.ts';
+import { type Answer, figure, record, rows, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -70,12 +70,11 @@ interface AdjustmentRequest {
   adjustment: Adjustment;
 }
 
-/** Answers with the changed order. */
 const postAdjustment = endpoint<AdjustmentRequest>(
   null,
   'POST /order_manage/orders/{orderNo}/adjustment_price_logs.json',
   { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }) },
-).answers(record({ pay_total: required(figure) }));
+);
 
 export const memberOrders = loadsRecord('MemberOrders', queryOrders, { empty: [] });
 export const adjustmentLimits = loadsRecord('AdjustmentLimits', getLimits);
