@@ -19,6 +19,8 @@ interface SettledItem extends TaskParams {
 }
 
 const withTask = (data: TaskRecord) => ({ data });
+/** The answer to a change may lack the task. */
+const withChangedTask = (data?: TaskRecord) => ({ data });
 
 /** A shop's routine tasks. */
 export const TaskAction = actionGroup({
@@ -37,18 +39,18 @@ export const TaskAction = actionGroup({
 
   /** Marks an item as not to be done. */
   skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
-  skippedStepItemDone: withTask,
+  skippedStepItemDone: withChangedTask,
   skippedStepItemFail: failure,
   /** Marks an item as done. */
   finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
-  finishedStepItemDone: withTask,
+  finishedStepItemDone: withChangedTask,
   finishedStepItemFail: failure,
   /** Ends the task. `remark` says why the open items are not done. */
   finishedTask: fields<{ taskId: Id; remark?: string }>('taskId', 'remark'),
-  finishedTaskDone: withTask,
+  finishedTaskDone: withChangedTask,
   finishedTaskFail: failure,
   updateStepItem: fields<{ taskId: Id; stepItem: TaskItem }>('taskId', 'stepItem'),
-  updateStepItemDone: withTask,
+  updateStepItemDone: withChangedTask,
   updateStepItemFail: failure,
   updateAttendance: fields<{
     taskId: Id;
@@ -57,7 +59,7 @@ export const TaskAction = actionGroup({
     /** The person whose attendance was marked, if they work in another shop. */
     member?: TaskStaff;
   }>('taskId', 'stepItem', 'member', 'attendance'),
-  updateAttendanceDone: withTask,
+  updateAttendanceDone: withChangedTask,
   updateAttendanceFail: failure,
 
   /** Keeps the typed text in the store. `updateCustomReportContent` saves the text. */

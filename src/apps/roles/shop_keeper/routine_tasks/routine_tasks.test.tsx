@@ -11,7 +11,7 @@ import { routineTasks } from '#host/backend/areas/routine_tasks.ts';
 import { day } from '#host/backend/dates.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { expectText, playHost, press } from '#host/testing.tsx';
+import { expectText, interceptRequests, playHost, press } from '#host/testing.tsx';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
 import { tasksPart } from './tasks_part';
@@ -60,8 +60,13 @@ async function confirm(question: string) {
   await press('确定');
 }
 
-test('a task is carried out from the first step until it is submitted', async () => {
-  const { sent, task } = await open(MORNING);
+test.each(['the task', '{}'])('a task is carried out when changes return %s', async (answer) => {
+  const { backend, sent, task } = await open(MORNING);
+  if (answer === '{}') {
+    interceptRequests(backend, /^PUT/, (forward) =>
+      forward().then(() => ({ status: 200, body: {} })),
+    );
+  }
   await person('何嘉怡').click();
   await expectText(/^实到 1 人$/);
   await person('王海燕').click();

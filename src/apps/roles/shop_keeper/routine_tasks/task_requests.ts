@@ -16,18 +16,19 @@ interface ShopQuery {
   shopCode?: Id | null;
 }
 
-/** Declares a call whose answer is the whole task. */
-function taskEndpoint<Params>(
-  call: `${'GET' | 'PUT'} ${string}`,
-  body?: EndpointOptions<Params>['body'],
-) {
-  return endpoint<Params>(null, call, { body }).answers(taskRecord);
+/** Declares a change of a task. It returns the changed task, or undefined if the answer lacks it. */
+function taskChange<Params>(call: `PUT ${string}`, body: EndpointOptions<Params>['body']) {
+  const send = endpoint<Params>(null, call, { body });
+  return async (params: Params) => taskRecord.read(await send(params));
 }
 
 export const queryTasks = endpoint<ShopQuery>(null, 'GET /normalization/tasks.json', {
   query: ({ shopCode }) => ({ shop_code: shopCode ?? '', role: 'region_shopowner' }),
 }).answers(rows(taskEntry));
-export const queryTask = taskEndpoint<{ taskId: Id }>('GET /normalization/tasks/{taskId}.json');
+export const queryTask = endpoint<{ taskId: Id }>(
+  null,
+  'GET /normalization/tasks/{taskId}.json',
+).answers(taskRecord);
 export const queryHistory = endpoint<ShopQuery & Paging & { taskId: Id }>(
   null,
   'GET /normalization/tasks/{taskId}/histories.json',
@@ -39,19 +40,19 @@ interface ItemChange {
   /** The whole item, not only its changed fields. */
   item: TaskItem;
 }
-export const skipItem = taskEndpoint<ItemChange>(
+export const skipItem = taskChange<ItemChange>(
   'PUT /normalization/tasks/{taskId}/items/{item.id}/skip.json',
   ['item'],
 );
-export const finishItem = taskEndpoint<ItemChange>(
+export const finishItem = taskChange<ItemChange>(
   'PUT /normalization/tasks/{taskId}/items/{item.id}/finish.json',
   ['item'],
 );
-export const updateItem = taskEndpoint<ItemChange & { member?: TaskStaff }>(
+export const updateItem = taskChange<ItemChange & { member?: TaskStaff }>(
   'PUT /normalization/tasks/{taskId}/items/{item.id}.json',
   ['item', 'member'],
 );
-export const finishTask = taskEndpoint<{ taskId: Id; remark?: string }>(
+export const finishTask = taskChange<{ taskId: Id; remark?: string }>(
   'PUT /normalization/tasks/{taskId}/finish.json',
   ['remark'],
 );

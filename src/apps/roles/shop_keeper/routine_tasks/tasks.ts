@@ -60,11 +60,10 @@ interface OpenTask extends ShownTask {
 
 const startChange = () => ({ changeStepItem: true, changeStepItemError: null });
 
-function finishChange(state: OpenTask, action: { data: TaskRecord }) {
-  const isOpen = isSameId(action.data.id, state.data.id);
-  // The user may have opened another task in the meantime.
-  if (!isOpen) return { changeStepItem: false };
-  return { changeStepItem: false, data: action.data, ...keepStep(state, action) };
+function finishChange(state: OpenTask, { data }: { data?: TaskRecord }) {
+  // The answer may lack the task, or the user may have opened another one in the meantime.
+  if (!data || !isSameId(data.id, state.data.id)) return { changeStepItem: false };
+  return { changeStepItem: false, data, ...keepStep(state, { data }) };
 }
 
 const failChange = (_: OpenTask, { error }: { error: string }) => ({
