@@ -45,6 +45,20 @@ test('a failed reply stays typed, and the next press sends it', async () => {
   expect(replies).toEqual([{ context: '感谢支持，欢迎下次再来哟！~' }]);
 });
 
+test('after an empty answer to a reply the list is loaded again', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await replyFields.first().fill('谢谢');
+  await replyFields.nth(1).fill('给别人的');
+  interceptRequests(backend, /^PUT/, (forward) =>
+    forward().then(() => ({ status: 200, body: {} })),
+  );
+  await sendButtons.first().click();
+  // The answered appraisal has left the list.
+  await expect.element(replyFields.first()).toHaveValue('给别人的');
+  await expect.element(page.getByRole('button', { name: '确认' })).not.toBeInTheDocument();
+});
+
 test.each(['android', 'ios'] as const)(
   'on %s all data belongs to the user’s shop',
   async (platform) => {

@@ -14,14 +14,14 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord } from '#store/loads.ts';
+import { loadsList, loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { on } from '#store/slices.ts';
 
 const named = record({ name: text });
 /** `context` is the text of the reply. */
 const shopReply = record({ context: text, by: named });
-const appraisalFields = {
+const appraisal = record({
   id: required(id),
   member: record({ name: text, phone: text, avatar: text }),
   shop: named,
@@ -38,8 +38,7 @@ const appraisalFields = {
     }),
   ),
   reply: shopReply,
-};
-const appraisal = record(appraisalFields);
+});
 export type ShoppingAppraisal = Answer<typeof appraisal>;
 
 /** Amounts are in yuan. */
@@ -83,7 +82,7 @@ const sendReply = endpoint<{ appraiseId: Id; context: string }>(
   null,
   'PUT /appraise/shopping_appraises/{appraiseId}/reply.json',
   { body: ['context'] },
-).answers(record({ ...appraisalFields, reply: required(shopReply) }));
+).answers(record({ reply: shopReply }));
 const queryOrder = endpoint<{ appraiseId: Id }>(
   null,
   'GET /appraise/shopping_appraises/{appraiseId}/order_detail.json',
@@ -98,14 +97,18 @@ const queryStatistics = endpoint<ShopQuery & { begin_date: string; end_date: str
 export const replyAppraise = saves('replyAppraise', sendReply, {
   running: '正在提交...',
   failure: '提交失败',
+  // If the answer lacks the reply, the list is loaded again.
+  onSuccess: ({ reply }) => (reply ? undefined : reloadIfLoaded(appraiseReplies)),
 });
 
 /** Despite its name, the list of the appraisals that had no reply when it was loaded. */
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
   handlers: [
     // An appraisal stays in the list after the reply, and shows it.
-    on(replyAppraise.actions.replyAppraiseDone, ({ records }, { result }) => ({
-      records: records.map((record) => (isSameId(record.id, result.id) ? result : record)),
+    on(replyAppraise.actions.replyAppraiseDone, ({ records }, { result, request }) => ({
+      records: records.map((record) =>
+        isSameId(record.id, request.appraiseId) ? { ...record, reply: result.reply } : record,
+      ),
     })),
   ],
 });
