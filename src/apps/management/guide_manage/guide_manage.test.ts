@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import {
+  changeAnswers,
   expectText,
   interceptRequests,
   openMiniApp,
@@ -170,7 +171,12 @@ test('the form of a new guide stays filled in if the staff number is already in 
   await press('确认');
   await expect.element(field('姓名')).toHaveValue('余晓月');
   await field('工号').fill('N901');
+  // The answer may lack the id of the new guide.
+  changeAnswers(backend, /^POST/, (guide) => {
+    guide.id = undefined;
+  });
   await press('确认');
+  await expectText('创建成功');
   await expect.element(page.getByRole('button', { name: '详情：余晓月' })).toBeInTheDocument();
   expect(backend.db.world.guides.filter(({ name }) => name === '余晓月')).toHaveLength(1);
 });

@@ -87,7 +87,7 @@ export type NewGuide = Omit<ManagedGuide, 'id' | 'avatar' | 'new_members' | 'old
 
 const postGuide = endpoint<NewGuide>(null, 'POST /guides.json', {
   body: (guide) => ({ guide }),
-}).answers(managedGuide);
+});
 
 export const createGuide = saves(
   'createGuide',
