@@ -207,7 +207,6 @@ test.each([{}, null])('an answer of %j in place of the guide is a failure', asyn
 });
 
 test.each([
-  [{}, '没有收到结果，请核对后再试'],
   [{ success: false, message: '请稍后再试' }, '请稍后再试'],
   [{ success: false }, '更换失败'],
 ])('a change answered with %o is a failure', async (body, shown) => {
@@ -216,6 +215,16 @@ test.each([
   await dismiss(shown);
   await expect.element(field).toHaveValue(UNUSED_PHONE);
   expect(changes()).toHaveLength(1);
+});
+
+test('the member card follows the guide if the answers don’t describe the changes', async () => {
+  const { changes } = await open({
+    'PUT /guides/:id/change_phone.json': () => ({}),
+    'POST /user_changes.json': () => ({}),
+  });
+  await change(UNUSED_PHONE);
+  await expectText('导购信息已经更换成功，修改会员信息已在后台进行啦~');
+  expect(changes()).toMatchObject([{ new_phone: UNUSED_PHONE }, { detail: {} }]);
 });
 
 /** Whether the user can press the element without scrolling. `click` would scroll to it by itself. */

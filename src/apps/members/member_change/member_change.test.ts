@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { purchasesOf } from '#host/backend/members.ts';
 import {
+  changeAnswers,
   expectText,
   holdRequests,
   interceptRequests,
@@ -197,6 +198,10 @@ test('a submission that failed can be sent again at once', async () => {
     await expectText(message);
     await press('确认');
   }
+  // The answer may lack the change.
+  changeAnswers(backend, /^POST/, (answer) => {
+    answer.change = undefined;
+  });
   await submit();
   await expectText('正在等待执行修改...');
   expect(received()).toHaveLength(1);

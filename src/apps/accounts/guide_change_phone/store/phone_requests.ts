@@ -5,7 +5,7 @@ import { failureOrDefault } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { allowEmpty, asReceived, record, required, text } from '#store/answer.ts';
+import { allowEmpty, asReceived, record, text } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { SagaSteps } from '#store/listener.ts';
@@ -20,7 +20,7 @@ const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_p
 }).answers(allowEmpty(record({ phone: text }), {}));
 const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_phone.json', {
   body: ['id', 'new_phone'],
-}).answers(record({ change: required(asReceived()) }));
+}).answers(record({ change: asReceived() }));
 
 /** Whether the screen is still open. Leaving it resets `guide`, which then has no `request`. */
 const isOpen = () =>
