@@ -13,11 +13,16 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { addCreditOwner, type CreditOwner, updateCreditOwner } from './credit_owners';
+import {
+  addCreditOwner,
+  type CreatedOwner,
+  type CreditOwner,
+  updateCreditOwner,
+} from './credit_owners';
 import { checkPerson } from './person_check';
 
 /** A popup about a person who was just created. `onClosed` leads back to the list. */
-export type CreatedOwnerPopup = ComponentType<{ owner: CreditOwner; onClosed: () => void }>;
+export type CreatedOwnerPopup = ComponentType<{ owner: CreatedOwner; onClosed: () => void }>;
 
 interface CreditOwnerFormProps {
   /** The person to edit. By default, the form creates a person. */
@@ -31,7 +36,7 @@ export function CreditOwnerForm({ payload, CreatedPopup }: CreditOwnerFormProps)
   const router = useRouter();
   const [name, setName] = useState(payload?.name ?? '');
   const [phone, setPhone] = useState(payload?.phone ?? '');
-  const [created, setCreated] = useState<CreditOwner>();
+  const [created, setCreated] = useState<CreatedOwner>();
   const [add, isAdding] = useSaving(addCreditOwner, { stay: !!CreatedPopup, onSaved: setCreated });
   const [update, isUpdating] = useSaving(updateCreditOwner);
 

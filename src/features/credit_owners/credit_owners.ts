@@ -16,6 +16,19 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
+/** The link that invites a person in WeChat. */
+const shareLink = record({
+  type: optionalText,
+  title: optionalText,
+  description: optionalText,
+  thumb_image: optionalText,
+  url: optionalText,
+});
+
+/** A person who was just created. The answer may lack all other fields. */
+const createdOwner = record({ share_link_params: shareLink });
+export type CreatedOwner = Answer<typeof createdOwner>;
+
 /** A person whose credit a bank checks before it lends money to the retailer. */
 const creditOwner = record({
   id: required(id),
@@ -30,14 +43,7 @@ const creditOwner = record({
   id_card_state: flag,
   user_id: id,
   collect_task_id: id,
-  /** The link that invites the person in WeChat. */
-  share_link_params: record({
-    type: optionalText,
-    title: optionalText,
-    description: optionalText,
-    thumb_image: optionalText,
-    url: optionalText,
-  }),
+  share_link_params: shareLink,
 });
 export type CreditOwner = Answer<typeof creditOwner>;
 
@@ -57,7 +63,7 @@ const postOwner = endpoint<NewOwner>(
   VeloraGlobalBackendApiPath,
   'POST collect/owner/{org_code}.json',
   { body: ({ name, phone }) => ({ owner_material: { name, phone } }) },
-).answers(creditOwner);
+).answers(createdOwner);
 const putOwner = endpoint<NewOwner & { id: Id }>(
   VeloraGlobalBackendApiPath,
   'PUT collect/owner/{org_code}/{id}.json',
@@ -72,16 +78,12 @@ export const creditOwners = loadsList('CreditOwners', queryOwners, { sliceName: 
 
 const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
 
-export const addCreditOwner = saves(
-  'addCreditOwner',
-  // The answer may lack the name and the phone number, so the typed ones are added.
-  async ({ org_code, name, phone }: NewOwner) => ({
-    ...(await postOwner({ org_code, name, phone })),
-    name,
-    phone,
-  }),
-  { running: '正在创建...', failure: '创建失败', showError: showMessage, reloads: [creditOwners] },
-);
+export const addCreditOwner = saves('addCreditOwner', postOwner, {
+  running: '正在创建...',
+  failure: '创建失败',
+  showError: showMessage,
+  reloads: [creditOwners],
+});
 export const updateCreditOwner = saves('updateCreditOwner', putOwner, {
   running: '正在保存...',
   failure: '保存失败',

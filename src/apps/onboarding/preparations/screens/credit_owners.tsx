@@ -10,7 +10,7 @@ import {
   type CreditOwnerListProps,
   creditOwnersScene as sharedScene,
 } from '#features/credit_owners/CreditOwnerList.tsx';
-import type { CreditOwner } from '#features/credit_owners/credit_owners.ts';
+import type { CreatedOwner, CreditOwner } from '#features/credit_owners/credit_owners.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import type { Scene } from '#shell/router/router.ts';
@@ -18,7 +18,7 @@ import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
-async function invite({ share_link_params: link }: CreditOwner) {
+async function invite({ share_link_params: link }: CreatedOwner) {
   if (!link) return Toast.info('暂无授信链接');
   await WeChatShare.share('session', link);
 }
