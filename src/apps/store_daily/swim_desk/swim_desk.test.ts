@@ -77,12 +77,59 @@ test('an arrival is recorded once, and the question before a no-show names the l
   await expectText(/押金不会返还/);
   await press('取消');
   await button('确认到店', 1).click();
+  clearList(requests);
   await press('确认');
   await expectText('已确认到店');
   await press('确定');
   await expect.element(button('确认到店', 1)).toBeDisabled();
-  const sent = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
-  expect(sent).toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/finish.json']);
+  // The card shows the answer, so the list isn't loaded again.
+  expect(requests.map(({ path }) => path)).toEqual([
+    '/swim_reservation/shops/2/sessions/21/reservations/2/finish.json',
+  ]);
+});
+
+test('a pool’s page and its card on the home screen follow each arrival, no-show and call without loading', async () => {
+  const booked = [booking(1, '陈女士'), booking(2, '林女士'), booking(3, '吴女士')];
+  const sessions = booked.map((reservation) => ({
+    id: 20 + reservation.id,
+    begin_time: `1${reservation.id}:00`,
+    state: 'reserved',
+    reservation,
+  }));
+  const { requests } = playDesk({
+    'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
+      { id: 7, name: '1号池', seq: 1, total: 6, sessions },
+    ],
+    [`GET ${RESERVATIONS}/:id/check_contacted.json`]: () => ({ contacted_by: null }),
+    [`POST ${RESERVATIONS}/:id/contacted.json`]: () =>
+      booking(3, '吴女士', { contacted_by: { name: '小周', time: '2024-05-01 10:00:00' } }),
+  });
+  await openMiniApp('SwimReservationApp');
+  await page.getByRole('tab', { name: '近期预约' }).click();
+  await expectText('已预约时段: 3 / 6');
+  clearList(requests);
+  await press('查看详情');
+  await button('联系他', 2).click();
+  await press('已联系');
+  await expectText(/小周在2024-05-01 10:00/);
+  await button('确认到店').click();
+  await press('确认');
+  await press('确定');
+  await expect.element(button('确认到店')).toBeDisabled();
+  await button('确认不来', 1).click();
+  await press('确认');
+  await press('确定');
+  await expect.element(page.getByText('会员名:林女士')).not.toBeInTheDocument();
+  await press('返回');
+  await expectText('已预约时段: 2 / 6');
+  // One stands in the legend, the other at the session.
+  await expect.poll(() => page.getByLabelText('已到店').elements().length).toBe(2);
+  expect(requests.map(({ path }) => path.split('/').at(-1))).toEqual([
+    'check_contacted.json',
+    'contacted.json',
+    'finish.json',
+    'cancel.json',
+  ]);
 });
 
 test('an arrival that could not be recorded is recorded by the next press', async () => {
@@ -130,21 +177,32 @@ test('the question for a reservation on another day names that day', async () =>
   await expectText(new RegExp(`陈女士（${tomorrow} 23:58-23:59）已到店`));
 });
 
-test('a reservation that a colleague has settled can’t be settled again', async () => {
-  let state = 'reserved';
-  playDesk({
-    [`GET ${RESERVATIONS}.json`]: () => [booking(1, '陈女士', { state })],
-    [`PUT ${RESERVATIONS}/:id/cancel.json`]: () => refuse(422, '该预约的状态已变更'),
-  });
-  await openMiniApp('SwimReservationApp');
-  await expect.element(button('确认不来')).toBeEnabled();
-  state = 'finished';
-  await button('确认不来').click();
-  await press('确认');
-  await expectText('该预约的状态已变更');
-  await press('确定');
-  await expect.element(button('确认不来')).toBeDisabled();
-});
+test.each(['home screen', 'page of a pool'])(
+  'on the %s a reservation that a colleague has settled can’t be settled again',
+  async (place) => {
+    let state = 'reserved';
+    const reservation = () => booking(1, '陈女士', { state });
+    playDesk({
+      [`GET ${RESERVATIONS}.json`]: () => [reservation()],
+      'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
+        { id: 7, name: '1号池', sessions: [{ id: 21, reservation: reservation() }] },
+      ],
+      [`PUT ${RESERVATIONS}/:id/cancel.json`]: () => refuse(422, '该预约的状态已变更'),
+    });
+    await openMiniApp('SwimReservationApp');
+    if (place === 'page of a pool') {
+      await page.getByRole('tab', { name: '近期预约' }).click();
+      await press('查看详情');
+    }
+    await expect.element(button('确认不来')).toBeEnabled();
+    state = 'finished';
+    await button('确认不来').click();
+    await press('确认');
+    await expectText('该预约的状态已变更');
+    await press('确定');
+    await expect.element(button('确认不来')).toBeDisabled();
+  },
+);
 
 test.each(['android', 'ios'] as const)(
   'on %s a call is recorded after the customer was reached, and calling a customer again needs a confirmation',

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
+import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { type Id, isSameId } from '#store/answer.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useSlice } from '#store/hooks.ts';
 import { poolsByDate } from '../store/swim_desk';
 import { getLabelColor } from './marks';
 import { ReservationCard } from './ReservationCard';
@@ -19,25 +19,22 @@ export function PoolReservationsScreen({
   params: { shopId, poolId, date },
 }: PoolReservationsScreenProps) {
   useSceneBar({ title: `${dayjs(date).format('MM月DD日')}预约` });
-  const pools = useLoaded(poolsByDate, { shopId, date });
-  const pool = pools.result.find(({ id }) => isSameId(id, poolId));
+  // The home screen has loaded them for this day.
+  const { result: pools } = useSlice(poolsByDate);
+  const pool = pools.find(({ id }) => isSameId(id, poolId));
   const reservations = (pool?.sessions ?? []).flatMap(({ reservation }) => reservation ?? []);
+  if (!reservations.length) return <LoadEmptyView message="该泳池暂无预约" />;
   return (
-    <ScrollView
-      refreshControl={pullToRefresh(pools)}
-      contentContainerStyle={styles.safeAreaInsetBottom}
-    >
-      <LoadedView store={pools} isEmpty={!reservations.length} empty="该泳池暂无预约">
-        {reservations.map((reservation, index) => (
-          <ReservationCard
-            key={reservation.id}
-            shopId={shopId}
-            reservation={reservation}
-            date={date}
-            color={getLabelColor(index)}
-          />
-        ))}
-      </LoadedView>
+    <ScrollView contentContainerStyle={styles.safeAreaInsetBottom}>
+      {reservations.map((reservation, index) => (
+        <ReservationCard
+          key={reservation.id}
+          shopId={shopId}
+          reservation={reservation}
+          date={date}
+          color={getLabelColor(index)}
+        />
+      ))}
     </ScrollView>
   );
 }

@@ -38,7 +38,7 @@ export const reservation = record({
   member: record({ name: text, phone: text }),
   session: blankIfMissing(record(times)),
   session_id: id,
-  pool: record({ seq: id }),
+  pool: record({ id, seq: id }),
   /** The kind of reservation, as a text to show. */
   type_tip: text,
   /** "deposit" if the customer loses a deposit by not coming. */

@@ -3,11 +3,20 @@ import { actionGroup } from '#store/actions.ts';
 import { type Id, isSameId, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord } from '#store/loads.ts';
+import type { SagaSteps } from '#store/listener.ts';
+import { loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { sendMerged, withSwitched } from '#store/send_merged.ts';
-import { slice } from '#store/slices.ts';
-import { configuration, pool, reservation, type SwimPool, type SwimShop, session } from './records';
+import { on, slice } from '#store/slices.ts';
+import {
+  configuration,
+  pool,
+  reservation,
+  type SwimPool,
+  type SwimReservationRecord,
+  type SwimShop,
+  session,
+} from './records';
 
 const queryConfiguration = endpoint<object>(
   null,
@@ -41,17 +50,17 @@ const queryReservations = endpoint<SessionIds>(null, `GET ${RESERVATIONS}.json`)
 const sendFinish = endpoint<ReservationIds>(
   null,
   `PUT ${RESERVATIONS}/{reservationId}/finish.json`,
-);
+).answers(reservation);
 const sendCancel = endpoint<ReservationIds>(
   null,
   `PUT ${RESERVATIONS}/{reservationId}/cancel.json`,
-);
+).answers(reservation);
 const sendContacted = endpoint<ReservationIds>(
   null,
   `POST ${RESERVATIONS}/{reservationId}/contacted.json`,
   // Sends no body. By default, an empty object is sent.
   { body: () => null },
-);
+).answers(reservation);
 /** Asks whether someone has called the customer already. */
 export const checkContacted = endpoint<ReservationIds>(
   null,
@@ -81,6 +90,61 @@ const putSettings = endpoint<Settings & { shopId: Id }>(
   },
 );
 
+const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
+/** Runs after a failure: the server may have changed the reservation all the same. */
+function* reloadReservations(): SagaSteps {
+  yield* reloadIfLoaded(reservations);
+  yield* reloadIfLoaded(poolsByDate);
+}
+
+/** Records that a customer has come. */
+export const finishReservation = saves('finishReservation', sendFinish, {
+  running: '提交中',
+  failure: '确认到店失败',
+  onFailure: reloadReservations,
+  showError: showMessage,
+  onSuccess: () => showMessage('已确认到店'),
+});
+/** Records that a customer doesn't come. */
+export const cancelReservation = saves('cancelReservation', sendCancel, {
+  running: '提交中',
+  failure: '确认不来失败',
+  onFailure: reloadReservations,
+  showError: showMessage,
+  onSuccess: () => showMessage('已确认不来'),
+});
+/** Records that a customer was called. */
+export const contact = saves('contact', sendContacted, {
+  failure: '提交失败',
+  onFailure: reloadReservations,
+});
+const { finishReservationDone } = finishReservation.actions;
+const { cancelReservationDone } = cancelReservation.actions;
+const { contactDone } = contact.actions;
+
+interface Changed {
+  result: SwimReservationRecord;
+}
+const replaceReservation = (
+  { result: records }: { result: SwimReservationRecord[] },
+  { result: changed }: Changed,
+) => ({ result: records.map((one) => (isSameId(one.id, changed.id) ? changed : one)) });
+
+/** Changes the session of the pool for which the reservation was made. */
+const changeSession =
+  (change: (changed: SwimReservationRecord) => Partial<SwimPool['sessions'][number]>) =>
+  ({ result: pools }: { result: SwimPool[] }, { result: changed }: Changed) => ({
+    result: pools.map((pool) => {
+      if (!isSameId(pool.id, changed.pool?.id)) return pool;
+      const sessions = pool.sessions.map((session) =>
+        isSameId(session.reservation?.id, changed.id)
+          ? { ...session, ...change(changed) }
+          : session,
+      );
+      return { ...pool, sessions };
+    }),
+  });
+
 /** The user's shops, and whether the user is a manager of the desk. */
 export const scopes = loadsRecord('Scopes', async (query: object) => {
   const configuration = await queryConfiguration(query);
@@ -88,9 +152,32 @@ export const scopes = loadsRecord('Scopes', async (query: object) => {
   return configuration;
 });
 export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
-export const reservations = loadsRecord('Reservations', queryReservations, { empty: [] });
+export const reservations = loadsRecord('Reservations', queryReservations, {
+  empty: [],
+  handlers: [
+    on(finishReservationDone, replaceReservation),
+    on(cancelReservationDone, replaceReservation),
+    on(contactDone, replaceReservation),
+  ],
+});
 export const pools = loadsRecord('Pools', queryPools, { empty: [] });
-export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, { empty: [] });
+export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, {
+  empty: [],
+  handlers: [
+    on(
+      finishReservationDone,
+      changeSession((reservation) => ({ state: 'footprint', reservation })),
+    ),
+    on(
+      cancelReservationDone,
+      changeSession(() => ({ state: 'idle', reservation: undefined })),
+    ),
+    on(
+      contactDone,
+      changeSession((reservation) => ({ reservation })),
+    ),
+  ],
+});
 
 export function settingsOf(shop: SwimShop | undefined, pools: SwimPool[]): Settings {
   const sessions = pools.flatMap((pool) => pool.sessions);
@@ -120,27 +207,6 @@ const changeSettings = ({
     send: (settings) => putSettings({ ...settings, shopId }),
   });
 
-const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
-const reloads = [reservations, poolsByDate];
-
-/** Records that a customer has come. */
-export const finishReservation = saves('finishReservation', sendFinish, {
-  running: '提交中',
-  failure: '确认到店失败',
-  reloads,
-  showError: showMessage,
-  onSuccess: () => showMessage('已确认到店'),
-});
-/** Records that a customer doesn't come. */
-export const cancelReservation = saves('cancelReservation', sendCancel, {
-  running: '提交中',
-  failure: '确认不来失败',
-  reloads,
-  showError: showMessage,
-  onSuccess: () => showMessage('已确认不来'),
-});
-/** Records that a customer was called. */
-export const contact = saves('contact', sendContacted, { failure: '提交失败', reloads });
 /** Saves the rest days and the sessions that are kept for walk-in customers. */
 export const changeSessionsState = saves('changeSessionsState', changeSettings, {
   running: '正在修改',
