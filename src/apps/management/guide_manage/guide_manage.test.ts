@@ -4,6 +4,7 @@ import { refuse } from '#host/backend/area.ts';
 import {
   changeAnswers,
   expectText,
+  holdRequests,
   interceptRequests,
   openMiniApp,
   pauseBetweenPresses,
@@ -179,6 +180,18 @@ test('the form of a new guide stays filled in if the staff number is already in 
   await expectText('创建成功');
   await expect.element(page.getByRole('button', { name: '详情：余晓月' })).toBeInTheDocument();
   expect(backend.db.world.guides.filter(({ name }) => name === '余晓月')).toHaveLength(1);
+});
+
+test('the details of a guide show the skills that the home has loaded', async () => {
+  const { backend } = playHost();
+  await openMiniApp('GuideManageApp');
+  const details = page.getByRole('button', { name: /^详情/ }).first();
+  await expect.element(details).toBeVisible();
+  holdRequests(backend, /guide_types/);
+  await details.click();
+  await expectText('综合导购');
+  await press(/技能域/);
+  await expect.element(page.getByRole('checkbox', { name: '综合导购' })).toBeChecked();
 });
 
 test('a user without shops sees no guides', async () => {

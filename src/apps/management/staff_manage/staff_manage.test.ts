@@ -4,7 +4,9 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   clearList,
   expectText,
+  holdRequests,
   interceptRequests,
+  offline,
   openMiniApp,
   pauseBetweenPresses,
   playHost,
@@ -63,6 +65,49 @@ test('pressing save right after typing an invalid phone shows one message, not t
   await pauseBetweenPresses();
   await pauseBetweenPresses();
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+});
+
+test('without the shops everybody but a shop manager can be saved', async () => {
+  const { backend } = playHost();
+  const endFailures = interceptRequests(backend, /limit=9999/, () => offline);
+  await openMiniApp('StaffManageApp');
+  await press('添加员工');
+  await field('姓名').fill('余晓月');
+  await field('工号').fill('N902');
+  await field('手机号').fill('13905710001');
+  await page.getByRole('checkbox', { name: '法人' }).click();
+  await press('保存信息');
+  await press('取消');
+  await page.getByRole('checkbox', { name: '店长' }).click();
+  await expectText('重新加载');
+  await press('店长管理门店 选择门店');
+  await page.getByRole('checkbox', { name: '未来店' }).click();
+  const save = page.getByRole('button', { name: '保存信息' });
+  await save.last().click();
+  await expect.poll(() => save.elements().length).toBe(1);
+  await pauseBetweenPresses();
+  endFailures();
+  await press('保存信息');
+  await expectText('正在获取门店，请稍后再试');
+  // That press has also loaded the shops.
+  await expect.element(page.getByRole('checkbox', { name: '未来店' })).toBeChecked();
+  await press('保存信息');
+  await expectText(/^未来店已有店长岗位/);
+});
+
+test('the filter and the form show the roles and shops that were loaded before', async () => {
+  const { backend } = playHost();
+  await openMiniApp('StaffManageApp');
+  await person('何佳敏').click();
+  await expectText('关联门店：');
+  await expectText(/文新店/);
+  holdRequests(backend, /roles\.json|shop_choice/);
+  await press('修改员工信息');
+  await expect.element(page.getByRole('checkbox', { name: '文新店' })).toBeChecked();
+  await press('返回');
+  await press('返回');
+  await press('岗位：全部');
+  await expect.element(page.getByRole('radio', { name: '法人' })).toBeVisible();
 });
 
 test('a refused edit shows the conflict, and the next press saves the same account', async () => {

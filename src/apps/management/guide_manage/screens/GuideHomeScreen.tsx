@@ -15,7 +15,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { guides } from '../store/guides';
+import { guides, guideTypes } from '../store/guides';
 import { GuideCard } from './GuideCard';
 import { guideCreateScene } from './GuideCreateScreen';
 import { guideHelpScene } from './GuideHelpPage';
@@ -27,6 +27,8 @@ export function GuideHomeScreen() {
   const router = useRouter();
   const ownShops = useLoaded(scope, { shop: params.shop });
   const { shops, currentShop } = ownShops;
+  // The guides' forms show the names of the skills.
+  useLoaded(guideTypes, {});
   useSceneBar({
     right: (
       <NavBarButton accessibilityLabel="帮助" onPress={() => router.open(guideHelpScene)}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { PickerPage } from '#apps/management/PickerPage.tsx';
+import { useLoadedEarlier } from '#apps/management/use_loaded_earlier.ts';
 import { Field } from '#components/form/Field.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -7,7 +8,7 @@ import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { toggleValue } from '#shell/common/toggle_value.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useSlice } from '#store/hooks.ts';
 import { guideTypes } from '../store/guides';
 
 interface SkillsProps {
@@ -19,8 +20,7 @@ interface SkillsProps {
 /** Shows a guide's skills in a form. A press opens the picker. */
 function SkillRow({ codes, onChoose }: SkillsProps) {
   const router = useRouter();
-  const allSkills = useLoaded(guideTypes, {});
-  const ownSkills = allSkills.result.filter(({ code }) => codes.includes(code));
+  const ownSkills = useSlice(guideTypes).result.filter(({ code }) => codes.includes(code));
   return (
     <Field
       label="技能域"
@@ -41,7 +41,7 @@ function SkillPicker({ codes, onChoose }: SkillsProps) {
   const toggle = (code: string) => setChosen((latest) => toggleValue(latest, code));
   return (
     <PickerPage title="选择技能域" backText="返回" onConfirm={() => onChoose(chosen)}>
-      <LoadedView store={useLoaded(guideTypes, {})}>
+      <LoadedView store={useLoadedEarlier(guideTypes)}>
         {(skills) => (
           <ScrollView>
             {skills.map(({ code, name }) => (

@@ -1,20 +1,21 @@
 import { StyleSheet, View } from 'react-native';
+import { useLoadedEarlier } from '#apps/management/use_loaded_earlier.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
+import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import type { RoleCatalogue, ShopChoice, StaffRole } from '../store/accounts';
+import { allShopChoices, type RoleCatalogue, type StaffRole } from '../store/accounts';
 import { GUIDE_ROLE } from '../store/staff_checks';
 import { RoleChips } from './RoleChips';
 import { roleShopScene } from './RoleShopPicker';
 
 interface RoleFieldsProps {
   catalogue: RoleCatalogue;
-  shops: ShopChoice[];
   roles: StaffRole[];
   /** Whether the saved account has the guide role. That role can't be removed here. */
   wasGuide: boolean;
@@ -22,7 +23,7 @@ interface RoleFieldsProps {
 }
 
 /** Chooses the roles of an account, and the shops of each front role. */
-export function RoleFields({ catalogue, shops, roles, wasGuide, onChange }: RoleFieldsProps) {
+export function RoleFields({ catalogue, roles, wasGuide, onChange }: RoleFieldsProps) {
   const router = useRouter();
   const findRole = (code: string) => roles.find(({ role_code }) => role_code === code);
   const toggleRole = (role_type: StaffRole['role_type'], role_code: string) => {
@@ -62,7 +63,7 @@ export function RoleFields({ catalogue, shops, roles, wasGuide, onChange }: Role
             <RoleShops
               key={code}
               title={`${name}管理门店`}
-              shops={shops.filter((shop) => role.shops?.includes(shop.code))}
+              codes={role.shops}
               onRemove={(removedCode) =>
                 changeShops(code, role.shops?.filter((shop) => shop !== removedCode) ?? [])
               }
@@ -77,22 +78,29 @@ export function RoleFields({ catalogue, shops, roles, wasGuide, onChange }: Role
 
 interface RoleShopsProps {
   title: string;
-  shops: ShopChoice[];
+  /** Codes of the role's shops. */
+  codes?: string[];
   onChoose: () => void;
   onRemove: (code: string) => void;
 }
 
 /** The shops of a role. A press on a shop removes it. */
-const RoleShops = ({ title, shops, onChoose, onRemove }: RoleShopsProps) => (
+const RoleShops = ({ title, codes, onChoose, onRemove }: RoleShopsProps) => (
   <View style={local.shops}>
     <Touchable accessibilityLabel={`${title} 选择门店`} onPress={onChoose} style={local.head}>
       <Text style={[local.title, styles.fill]}>{title}</Text>
       <Text style={local.linkText}>选择门店</Text>
       <Glyph name="chevron-right" size={20} color={Theme.DEPUTY_COLOR} />
     </Touchable>
-    {shops.map(({ code, nickname }) => (
-      <ChoiceRow key={code} multi isChosen title={nickname} onPress={() => onRemove(code)} />
-    ))}
+    <LoadedView store={useLoadedEarlier(allShopChoices)} style={local.state}>
+      {(shops) =>
+        shops
+          .filter(({ code }) => codes?.includes(code))
+          .map(({ code, nickname }) => (
+            <ChoiceRow key={code} multi isChosen title={nickname} onPress={() => onRemove(code)} />
+          ))
+      }
+    </LoadedView>
   </View>
 );
 
@@ -105,6 +113,7 @@ const card = {
 const local = StyleSheet.create({
   card: { ...card, gap: Theme.PADDING_MD, padding: Theme.PADDING_LG },
   shops: { ...card, overflow: 'hidden' },
+  state: { paddingBottom: Theme.PADDING_LG },
   head: { ...styles.layoutRowStartCenter, minHeight: 48, paddingHorizontal: Theme.PADDING_LG },
   title: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
   linkText: { fontSize: 13, color: Theme.DEPUTY_COLOR },

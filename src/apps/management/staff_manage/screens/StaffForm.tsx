@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useLoadedEarlier } from '#apps/management/use_loaded_earlier.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
@@ -9,23 +10,24 @@ import { styles } from '#shell/common/styles.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
+import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useLoad } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   allShopChoices,
   conflictsOf,
   createStaff,
   editStaff,
-  type RoleCatalogue,
   roles as roleCatalogue,
-  type ShopChoice,
   type StaffAccount,
 } from '../store/accounts';
-import { checkStaff, GUIDE_ROLE, savingQuestion } from '../store/staff_checks';
+import { checkStaff, GUIDE_ROLE, SHOP_MANAGER_ROLE, savingQuestion } from '../store/staff_checks';
 import { AccountFields } from './AccountFields';
 import { RoleFields } from './RoleFields';
 import { StaffConflictDialog, type StaffConflictRef } from './StaffConflictDialog';
+
+const newStaff: StaffAccount = { nick_name: '', no: '', phone: '', auth_backend_roles: [] };
 
 interface StaffFormProps {
   /** The account to change. Left out to create a new account. */
@@ -33,30 +35,15 @@ interface StaffFormProps {
 }
 
 /** Creates or changes the account of a member of the staff. */
-export function StaffForm(props: StaffFormProps) {
-  useSceneBar({ title: props.staff ? '编辑员工' : '添加员工' });
-  const catalogueStore = useLoaded(roleCatalogue, {});
-  const shopStore = useLoaded(allShopChoices, {});
-  return (
-    <LoadedView store={catalogueStore}>
-      {(catalogue) => (
-        <LoadedView store={shopStore}>
-          {(shops) => <Form {...props} catalogue={catalogue} shops={shops} />}
-        </LoadedView>
-      )}
-    </LoadedView>
-  );
-}
-
-interface FormProps extends StaffFormProps {
-  catalogue: RoleCatalogue;
-  shops: ShopChoice[];
-}
-
-const newStaff: StaffAccount = { nick_name: '', no: '', phone: '', auth_backend_roles: [] };
-
-function Form({ staff, catalogue, shops }: FormProps) {
+export function StaffForm({ staff }: StaffFormProps) {
+  useSceneBar({ title: staff ? '编辑员工' : '添加员工' });
   const router = useRouter();
+  const catalogue = useLoadedEarlier(roleCatalogue);
+  const shops = useLoadedEarlier(allShopChoices);
+  useLoad(() => {
+    // For an existing account, its details have loaded the shops.
+    if (!staff) shops.reload();
+  });
   const conflictDialog = useRef<StaffConflictRef>(null);
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
   const change = (part: Partial<StaffAccount>) => setAccount((latest) => ({ ...latest, ...part }));
@@ -74,7 +61,11 @@ function Form({ staff, catalogue, shops }: FormProps) {
   async function save() {
     const invalidReason = checkStaff(account);
     if (invalidReason) return showMessage(invalidReason);
-    const question = savingQuestion(roles, shops, staff?.user_id);
+    if (roles.some(({ role_code }) => role_code === SHOP_MANAGER_ROLE) && !shops.loaded) {
+      if (!shops.loading) shops.reload();
+      return Toast.info('正在获取门店，请稍后再试');
+    }
+    const question = savingQuestion(roles, shops.result, staff?.user_id);
     const message = `${question}\n${nick_name}（工号${no}，手机号${phone}）`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     const outcome = await (staff
@@ -87,13 +78,16 @@ function Form({ staff, catalogue, shops }: FormProps) {
     <View style={styles.fullScreen}>
       <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
         <AccountFields account={account} isNew={!staff} onChange={change} onInvalid={showMessage} />
-        <RoleFields
-          catalogue={catalogue}
-          shops={shops}
-          roles={roles}
-          wasGuide={wasGuide}
-          onChange={(auth_backend_roles) => change({ auth_backend_roles })}
-        />
+        <LoadedView store={catalogue}>
+          {(allRoles) => (
+            <RoleFields
+              catalogue={allRoles}
+              roles={roles}
+              wasGuide={wasGuide}
+              onChange={(auth_backend_roles) => change({ auth_backend_roles })}
+            />
+          )}
+        </LoadedView>
       </ScrollView>
       <ActionBar>
         <Button type="primary" text="保存信息" loading={isCreating || isEditing} onPress={save} />

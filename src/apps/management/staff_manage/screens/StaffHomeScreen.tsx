@@ -15,6 +15,7 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
+import { roles } from '../store/accounts';
 import { GUIDE_ROLE } from '../store/staff_checks';
 import { disableStaff, enableStaff } from '../store/staff_manage';
 import { anyRole, roleFilterScene } from './RoleFilter';
@@ -36,6 +37,8 @@ export function StaffHomeScreen() {
   const [sheetStaff, setSheetStaff] = useState<StaffListRow>();
   const [disable] = useSaving(disableStaff, { stay: true });
   const [enable] = useSaving(enableStaff, { stay: true });
+  // The filter and the form offer the roles.
+  useLoaded(roles, {});
   useSceneBar({
     right: (
       <NavBarButton accessibilityLabel="添加员工" onPress={() => router.open(staffFormScene, {})}>
