@@ -30,11 +30,9 @@ test('the contract is looked up by name and phone, and by the credit account if 
   ]);
 });
 
-test('an answer without the state of the contract is a failure', async () => {
+test('a contract without a state is not signed yet', async () => {
   playHost({ answers: { [STATE]: () => ({}) } });
-  await expect(BusinessContractApi.getSignState(person)).rejects.toMatchObject({
-    isOutcomeUnknown: true,
-  });
+  expect(await BusinessContractApi.getSignState(person)).toEqual({ result: false });
 });
 
 test('the popup names the legal person, and shares the link to the app', async () => {

@@ -34,7 +34,7 @@ const getContractState = endpoint<LegalPerson & { financial_credit_account_id?: 
       financial_credit_account_id: account || undefined,
     }),
   },
-).answers(record({ result: required(flag) }));
+).answers(record({ result: flag }));
 
 const sign = endpoint<OrgParams & { id: Id }>(
   ContractCenterApiPath,

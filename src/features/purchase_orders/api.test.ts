@@ -7,6 +7,7 @@ const root = '/cbj/api/commerce_backend';
 
 test.each([
   ['an unsigned contract hides the orders of a distributor', 'distribution', false, false, 1],
+  ['a contract without a state is not signed yet', 'distribution', undefined, false, 1],
   ['a signed contract shows the orders of a distributor', 'review', true, true, 2],
   ['a retailer sees its orders without signing a contract', 'retailer', false, true, 1],
 ])('%s', async (_, scene, isSigned, areShown, requestCount) => {

@@ -60,7 +60,7 @@ const orders = requestsOf('purchase_order', 'purchaseOrder', purchaseOrder, sing
 const checkContract = endpoint<OrderSide>(
   CommerceBackendJavaPathV3,
   'GET /{partner.code}/contracts/check',
-).answers(record({ result: required(flag) }));
+).answers(record({ result: flag }));
 
 const getRetailers = endpoint<{ partner: Company; keywords?: string } & Partial<Paging>>(
   CommerceBackendApiPath,

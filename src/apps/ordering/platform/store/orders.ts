@@ -3,7 +3,7 @@ import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { currentLaunch } from '#shell/current_launch.ts';
 import { actionGroup, allFields, listActions } from '#store/actions.ts';
-import { flag, type Id, page, record, required } from '#store/answer.ts';
+import { flag, type Id, page, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type SagaSteps } from '#store/listener.ts';
@@ -26,7 +26,7 @@ interface OrderQuery {
 }
 
 const checkContract = endpoint<object>(v3, 'GET /:orgCode/contracts/check').answers(
-  record({ result: required(flag) }),
+  record({ result: flag }),
 );
 const getOrders = endpoint<OrderQuery & Paging>(v3, `GET ${ordersPath}`, {
   query: ({ state, page, limit }) => ({ ...paging({ page, limit }), state }),

@@ -163,14 +163,17 @@ test('a cart line without an id counts toward the total', async () => {
   expect(cartTotals(store.getState().cart.result.items)).toEqual({ amount: 3000, quantity: 4 });
 });
 
-test('a distributor without a contract has no orders', async () => {
-  const { requests } = playHost({
-    answers: { 'GET /velora/TP701/contracts/check': () => ({ result: false }) },
-  });
-  openAsDistributor('TP701');
-  const store = createMiniAppStore(ordersPart);
-  store.dispatch(orders.load({}));
-  const none = { loaded: true, contractStatus: false, records: [], total: 0 };
-  await expect.poll(() => store.getState().orders).toMatchObject(none);
-  expect(requests).toHaveLength(1);
-});
+test.each([{ result: false }, {}])(
+  'a distributor without a contract has no orders: %j',
+  async (contract) => {
+    const { requests } = playHost({
+      answers: { 'GET /velora/TP701/contracts/check': () => contract },
+    });
+    openAsDistributor('TP701');
+    const store = createMiniAppStore(ordersPart);
+    store.dispatch(orders.load({}));
+    const none = { loaded: true, contractStatus: false, records: [], total: 0 };
+    await expect.poll(() => store.getState().orders).toMatchObject(none);
+    expect(requests).toHaveLength(1);
+  },
+);
