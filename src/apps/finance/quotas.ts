@@ -1,15 +1,5 @@
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import {
-  type Answer,
-  figure,
-  flag,
-  id,
-  record,
-  required,
-  rows,
-  text,
-  withDefault,
-} from '#store/answer.ts';
+import { type Answer, figure, flag, id, record, rows, text, withDefault } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 // Amounts are in fen.
@@ -21,10 +11,7 @@ export interface OrgQuery {
 export const CREDIT_ACCOUNTS_PATH = '/retailers/{org_code}/credit_accounts';
 
 /** The quota of all legal persons of the retailer together. */
-const quotaSummary = record({
-  total_amount: required(figure),
-  available_amount: required(figure),
-});
+const quotaSummary = record({ total_amount: figure, available_amount: figure });
 
 /** The credit account of one legal person. */
 const creditAccount = record({

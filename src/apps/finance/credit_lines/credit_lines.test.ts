@@ -144,8 +144,8 @@ test('applying for credit shows a message if the legal person of the account is 
 });
 
 test('a loan whose last step failed is shown as failed, with its contracts', async () => {
+  // The amount is missing.
   const detail = {
-    amount: 5_000_00,
     funder_code: 'xib',
     flows: [{ content: '提交申请' }, { content: '银行拒绝', after_state: 'FAIL' }],
     contracts: [{ scene_type: 'loan', scene_type_cn: '借款合同（电子版）', url: '/contract' }],
@@ -161,6 +161,7 @@ test('a loan whose last step failed is shown as failed, with its contracts', asy
     .first()
     .click();
   await expectText('借款失败');
+  await expectText(/^0\.00$/);
   // The card also lists contracts that the back-end hasn't sent yet.
   await expectText('受托支付申请书');
   await page.getByRole('button', { name: /借款合同（电子版）/ }).click();

@@ -11,7 +11,6 @@ import {
   billAccount,
   cycleBill,
   cycleBillDetail,
-  personAccount,
   repaymentText,
   shippedGoodsLine,
 } from './records';
@@ -101,7 +100,7 @@ export const ownerLookup = loadsRecord(
 export const ownerAccount = loadsRecord(
   'OwnerAccount',
   endpoint<OwnerQuery>(VeloraFinanceAccountApiPath, 'GET /{org_code}/bills/{id}.json').answers(
-    personAccount,
+    billAccount,
   ),
   loadingNotices,
 );

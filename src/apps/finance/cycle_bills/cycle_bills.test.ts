@@ -163,6 +163,13 @@ test('a link to an account opens its bills, and from there its loans and repayme
     .toEqual(['jump', `/rn.html?app=Finance&initialScene=bill&financialCreditAccountId=${id}`]);
 });
 
+test('an account without the name of its owner is shown under the title of the screen', async () => {
+  playHost({ answers: { [`${ACCOUNTS}/bills/:id.json`]: () => ({ repayment_price: 1234 }) } });
+  await openMiniApp('OwnerBillApp', { creditAccountId: 5 });
+  await expectText('当前剩余应还：¥12.34');
+  await expectText('法人账单');
+});
+
 test('a missing debt is shown as "-", not as 0', async () => {
   const bill = { id: 1, bill_month: '2026-12', title: '12月账单', state: 'published' };
   playHost({

@@ -12,7 +12,8 @@ import {
 
 // Amounts are in fen.
 
-const account = {
+/** The loan account of the company or of a legal person. */
+export const billAccount = record({
   /** "1" for the company's account. */
   type: text,
   /** The amount to repay now. */
@@ -38,11 +39,8 @@ const account = {
   bank_card_no: text,
   /** "draft" while nothing is due. */
   state: text,
-};
-/** The loan account of the company or of a legal person. */
-export const billAccount = record(account);
+});
 export type BillAccount = Answer<typeof billAccount>;
-export const personAccount = record({ ...account, owner_name: required(text) });
 
 /** The fields that a repayment day and a legal person's share of it have in common. */
 const repaymentFields = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -15,30 +15,28 @@ import { quotaSummary } from './quota_store';
 export function QuotaHomeScreen() {
   const router = useRouter();
   const summary = useLoaded(quotaSummary, { org_code: useLaunch().staff.org.code });
+  // A missing amount counts as 0, also before the first answer.
+  const { available_amount, total_amount } = summary.result;
   return (
-    <LoadedView store={summary}>
-      {({ available_amount, total_amount }) => (
-        <ScrollView style={styles.fullScreen} refreshControl={pullToRefresh(summary)}>
-          <View style={local.background} />
-          <View style={local.card}>
-            <Text style={local.caption}>可用额度(元)</Text>
-            <Text adjustsFontSizeToFit numberOfLines={1} style={local.available}>
-              {formatPlainMoney(available_amount)}
-            </Text>
-            <Text style={local.caption}>总额度(元)</Text>
-            <Text style={local.total}>{formatPlainMoney(total_amount)}</Text>
-            <Button
-              block
-              round
-              color={Theme.CORVAN_PRIMARY_COLOR}
-              text="去提额"
-              style={local.button}
-              onPress={() => router.open(quotaManageScene, { total_amount })}
-            />
-          </View>
-        </ScrollView>
-      )}
-    </LoadedView>
+    <ScrollView style={styles.fullScreen} refreshControl={pullToRefresh(summary)}>
+      <View style={local.background} />
+      <View style={local.card}>
+        <Text style={local.caption}>可用额度(元)</Text>
+        <Text adjustsFontSizeToFit numberOfLines={1} style={local.available}>
+          {formatPlainMoney(available_amount ?? 0)}
+        </Text>
+        <Text style={local.caption}>总额度(元)</Text>
+        <Text style={local.total}>{formatPlainMoney(total_amount ?? 0)}</Text>
+        <Button
+          block
+          round
+          color={Theme.CORVAN_PRIMARY_COLOR}
+          text="去提额"
+          style={local.button}
+          onPress={() => router.open(quotaManageScene, { total_amount })}
+        />
+      </View>
+    </ScrollView>
   );
 }
 

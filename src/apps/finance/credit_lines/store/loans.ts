@@ -8,7 +8,6 @@ import {
   id,
   page,
   record,
-  required,
   rows,
   text,
   withDefault,
@@ -54,7 +53,7 @@ const loanContract = record({ scene_type: text, scene_type_cn: text, url: text }
 export type LoanContract = Answer<typeof loanContract>;
 
 const borrowDetail = record({
-  amount: required(figure),
+  amount: withDefault(figure, 0),
   borrower_name: text,
   bank_name: text,
   funder_code: text,

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { refuse } from '#host/backend/area.ts';
+import { answerAlerts, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+
+const SUMMARY = 'GET /api/finance_account/api/velora/retailers/:org/credit_accounts/summary.json';
+
+test('the quota can be raised even if the summary fails, and the last amounts stay', async () => {
+  const messages = answerAlerts(() => undefined);
+  let answer = (): unknown => refuse(503, '银行系统维护中');
+  playHost({ answers: { [SUMMARY]: () => answer() } });
+  await openMiniApp('FinanceLqv');
+  await expect.poll(() => messages).toEqual(['银行系统维护中']);
+  await press('去提额');
+  await expectText('额度管理');
+  await press('返回');
+  await press('返回');
+
+  // The available amount is missing.
+  answer = () => ({ total_amount: 12345 });
+  await openMiniApp('FinanceLqv');
+  await expectText('123.45');
+  await expectText('0.00');
+  await press('返回');
+
+  answer = () => refuse(503, '银行系统维护中');
+  await openMiniApp('FinanceLqv');
+  await expect.poll(() => messages).toHaveLength(2);
+  await expectText('123.45');
+});
