@@ -46,7 +46,7 @@ function playPlatform(seed: string) {
       trade.charges++;
       if (trade.state === 'new')
         trade.state = random.pick(['paid', 'waiting', 'waiting', 'refused']);
-      return statusOf(trade);
+      return happens(0.05) ? { code: 'FAILED', msg: '系统繁忙' } : statusOf(trade);
     },
     'status.json': ({ trade_no }: any) => {
       const trade = trades.get(trade_no)!;
@@ -193,6 +193,7 @@ const paid = { code: 'SUCCESS', pay_type: 'ALI', total_fee: 1250 };
 const waiting = { code: 'FAILED', sub_code: 'PAYING' };
 const failedRequest = { code: 'FAILED', msg: '系统繁忙' };
 const refused = { code: 'FAILED', sub_code: 'LIMIT', msg: '超出限额' };
+const expiredCode = { code: 'FAILED', msg: '付款码已过期' };
 const closed = { code: 'FAILED', sub_code: 'CLOSED', msg: '交易已关闭' };
 const cancelled = { code: 'SUCCESS' };
 const refusedCancel = { code: 'FAILED', msg: '用户已付款' };
@@ -252,6 +253,12 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
     { state: 'FAIL', error: '付款码已过期' },
     '收款失败',
   ],
+  [
+    "the buyer's code has expired: the trade is cancelled",
+    { pay: [expiredCode], cancel: ['lost', cancelled] },
+    { state: 'FAIL', error: '付款码已过期' },
+    '收款失败',
+  ],
 ])('a payment: %s', async (_, answers, expected, spoken) => {
   const requestedPaths = playAnswers({ trade_no: [tradeNumber], ...answers });
   const { latestPayment, state, lastSpoken } = await collect();
@@ -264,6 +271,21 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
   const count = requestedPaths.length;
   await advanceSeconds(10);
   expect(requestedPaths).toHaveLength(count);
+});
+
+test('if a refused charge cannot be cancelled, the page says why, and the payment is followed', async () => {
+  playAnswers({
+    trade_no: [tradeNumber],
+    pay: [expiredCode],
+    cancel: [refusedCancel],
+    status: [waiting, paid],
+  });
+  const { latestPayment, lastSpoken } = await collect();
+  await advanceSeconds(1);
+  expect(latestPayment()).toMatchObject({ state: 'CONFIRMING', error: '付款码已过期' });
+  expect(lastSpoken()).toBe('请扫描付款码');
+  await advanceSeconds(4);
+  expect(latestPayment().state).toBe('SUCCESS');
 });
 
 test('a payment can be cancelled after half of its countdown', async () => {

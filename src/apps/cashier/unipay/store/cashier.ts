@@ -30,8 +30,11 @@ export const CashierAction = actionGroup({
   pay: (payment: NewPayment & { authCode: string }) => payment,
   /** The platform has created the trade. */
   getTradeNoDone: (id: string, tradeNo: string) => ({ id, tradeNo }),
-  /** The result is still open: the buyer has to confirm the payment, or the answer was lost. */
-  payConfirming: (id: string) => ({ id }),
+  /**
+   * The result is still open: the buyer has to confirm the payment, or the answer was lost. `error` says why the charge
+   * was refused, if the trade couldn't be cancelled after that.
+   */
+  payConfirming: (id: string, error = '') => ({ id, error }),
   /** Shows a payment that was open when the program ended. */
   resumePay: (payment: OpenPayment) => ({ payment }),
   payDone: (id: string, result: TradeAnswer) => ({ id, result, tradeTime: new Date() }),
@@ -122,7 +125,8 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
     displayedPaymentId: payment.id,
   }),
   GET_TRADE_NO_DONE: (state, { id, tradeNo }) => updatePayment(state, id, { tradeNo }),
-  PAY_CONFIRMING: (state, { id }) => updatePayment(state, id, { state: 'CONFIRMING' }),
+  PAY_CONFIRMING: (state, { id, error }) =>
+    updatePayment(state, id, { state: 'CONFIRMING', error }),
   RESUME_PAY({ payments }, { payment }) {
     const resumedPayment = newPayment(payment, {
       tradeNo: payment.tradeNo,

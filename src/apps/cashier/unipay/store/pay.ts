@@ -82,6 +82,7 @@ const isFinal = ({ code, sub_code }: TradeAnswer) =>
 /** Charges the buyer's payment code. Returns the platform's answer, or undefined if the result is unknown. */
 function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer | undefined> {
   let answer: TradeAnswer | undefined;
+  let refusal = '';
   try {
     answer = yield call(CashierApi.pay, { ...payment, authCode });
   } catch (cause) {
@@ -89,7 +90,12 @@ function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer 
     const isAnswerLost = error.isOutcomeUnknown && !error.isOffline;
     if (!isAnswerLost) answer = yield* cancelFailedCharge(payment, failureReason(error));
   }
-  if (!answer || !isFinal(answer)) yield put(CashierAction.payConfirming(payment.id));
+  // The charge was refused, for instance because the buyer's code has expired.
+  if (answer?.code === 'FAILED' && !answer.sub_code) {
+    refusal = answer.msg;
+    answer = yield* cancelFailedCharge(payment, refusal);
+  }
+  if (!answer || !isFinal(answer)) yield put(CashierAction.payConfirming(payment.id, refusal));
   return answer;
 }
 
