@@ -8,6 +8,7 @@ import { couponsOf } from '#host/backend/member_profiles.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
+  changeAnswers,
   expectText,
   holdRequests,
   holdTimers,
@@ -190,6 +191,14 @@ test.each<[outcome: string, mobile: string, cancels: boolean, shown: string]>([
   // Only a paid order clears the form.
   const isPaid = shown === '买家信息';
   await expect.element(page.getByLabelText('手机号')).toHaveValue(isPaid ? '' : mobile);
+});
+
+test('a paid order shows the collected amount, even if the answer names none', async () => {
+  const { backend } = await open();
+  changeAnswers(backend, /query\.json/, (trade) => delete trade.amount);
+  await fill(buyers.paidAtOnce);
+  await collect();
+  await expectText('￥268.00/期 x 12期', requestStatus);
 });
 
 test('the page shows that the order is cancelled, even if the answer to the cancel got lost', async () => {

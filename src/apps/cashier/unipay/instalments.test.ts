@@ -47,6 +47,12 @@ test.each<[string, Record<string, Answer[]>, object, object]>([
     { state: 'TRADE_SUCCESS', trade: { price: 1488 } },
   ],
   [
+    'the buyer has paid, but the answer names no amount',
+    { query: [{ trade_status: 'TRADE_SUCCESS' }] },
+    { state: 'TRADE_SUCCESS' },
+    { trade: { price: 1488 } },
+  ],
+  [
     'the platform closes the trade',
     { query: [waiting, trade('TRADE_CLOSED')] },
     { state: 'WAIT_BUYER_PAY' },

@@ -167,6 +167,19 @@ test('a plan without a price is not offered, and a product without one is refuse
   await expectText('没有查到商品价格，请稍后再试');
 });
 
+test('an instalment trade whose answer names no price shows "-"', async () => {
+  const { backend } = playHost();
+  changeAnswers(backend, /HB\d+\/query/, (trade) => Object.assign(trade, { price: null, cash: 0 }));
+  await openMiniApp('UniPayApp', { instalment_pay: '1' });
+  await press('花呗分期付');
+  await press('历史订单');
+  await page
+    .getByText(/^订单号: /)
+    .first()
+    .click();
+  await expect.element(page.getByText('-', { exact: true })).toBeVisible();
+});
+
 test.each([
   ['交易历史', /trade\/details/],
   ['历史订单', /instalment\/pay\/details/],

@@ -35,12 +35,8 @@ const tradeFields = {
 };
 const bigOrderTrade = record(tradeFields);
 export type BigOrderTrade = Answer<typeof bigOrderTrade>;
-/** A trade that is requested by its number. An answer without a state or an amount counts as a failure. */
-export const singleTrade = record({
-  ...tradeFields,
-  state: required(text),
-  amount: required(figure),
-});
+/** A trade that is requested by its number. An answer without a state counts as a failure. */
+export const singleTrade = record({ ...tradeFields, state: required(text) });
 
 interface PeriodQuery {
   /** The first day, such as "2024-05-01". */

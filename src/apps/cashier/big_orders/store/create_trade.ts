@@ -124,8 +124,9 @@ function* followPayment(payment: OpenPayment): SagaSteps {
     },
   });
   // `trade` is undefined if the cashier has cancelled it.
-  if (trade?.state === 'TRADE_SUCCESS') yield put(PayAction.payDone(id, trade));
-  else if (trade?.state === 'TRADE_FAILED') yield put(PayAction.payFail(id, trade));
+  if (trade?.state === 'TRADE_SUCCESS') {
+    yield put(PayAction.payDone(id, { ...trade, amount: trade.amount ?? payment.amount }));
+  } else if (trade?.state === 'TRADE_FAILED') yield put(PayAction.payFail(id, trade));
   else yield put(PayAction.cancelPayDone(id));
   const state = trade?.state ?? 'TRADE_CLOSED';
   const spokenOnPage = state === 'TRADE_SUCCESS' ? '支付成功' : undefined;

@@ -29,7 +29,8 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
       <TradeHead
         state={trade.trade_status}
         title={stateTitles[trade.trade_status]}
-        amount={yuanToFen(paidByWallet)}
+        // `yuanToFen` would turn a missing amount into 0.
+        amount={paidByWallet && yuanToFen(paidByWallet)}
       />
       {!!cash && cash > 0 && (
         <View style={styles.layoutRow}>
@@ -43,7 +44,10 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
           lines={[
             full && !!trade.product_name && ['商品名称', trade.product_name],
             ['付款方式', stage > 0 ? `花呗分期(${stage}期)` : '不分期'],
-            stage > 0 && ['分期方案', `${formatCashierYuan(paidByWallet / stage)}/期 x ${stage}期`],
+            stage > 0 && [
+              '分期方案',
+              `${formatCashierYuan(Number(paidByWallet) / stage)}/期 x ${stage}期`,
+            ],
             ['收款门店', trade.shop_name],
             ['收款人', trade.guider_name],
             ['交易时间', Formatter.formatDateTime(trade.trade_at)],
@@ -57,7 +61,7 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
   );
 }
 
-const PartialAmount = ({ label, amount }: { label: string; amount: number }) => (
+const PartialAmount = ({ label, amount }: { label: string; amount?: number }) => (
   <View style={local.part}>
     <Text style={local.partLabel}>{label}</Text>
     <Text style={local.partAmount}>{formatCashierYuan(amount)}</Text>

@@ -156,8 +156,10 @@ function* followPayment(payment: OpenPayment): SagaSteps {
       );
     },
   });
-  if (trade) yield put(InstalmentPayAction.instalmentPayDone(id, trade));
-  else yield put(InstalmentPayAction.cancelInstalmentPayDone(id));
+  if (trade) {
+    const price = trade.price ?? payment.amount / 100;
+    yield put(InstalmentPayAction.instalmentPayDone(id, { ...trade, price }));
+  } else yield put(InstalmentPayAction.cancelInstalmentPayDone(id));
   announceResult(payment, resultTexts[trade?.trade_status ?? 'TRADE_CLOSED']!);
   yield call(paymentStorage.remove, tradeNo);
 }

@@ -29,11 +29,7 @@ const tradeFields = {
 };
 const listedTrade = record(tradeFields);
 export type ListedTrade = Answer<typeof listedTrade>;
-const instalmentTradeRecord = record({
-  ...tradeFields,
-  trade_status: required(text),
-  price: required(figure),
-});
+const instalmentTradeRecord = record({ ...tradeFields, trade_status: required(text) });
 export type InstalmentTradeRecord = Answer<typeof instalmentTradeRecord>;
 
 interface DayQuery {
