@@ -6,6 +6,7 @@ import { day } from '#host/backend/dates.ts';
 import type { Backend } from '#host/backend/index.ts';
 import { type Trade, tradesBetween, tradesOf } from '#host/backend/trades.ts';
 import {
+  changeAnswers,
   expectText,
   holdRequests,
   interceptRequests,
@@ -211,6 +212,22 @@ test('a payment is linked to a receipt that was found by its number', async () =
   expect(trade).toMatchObject({ retailer_order_no: number, matched_mode: 'manual_equal' });
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect.poll(() => page.getByText('小票未找到').elements()).toEqual([]);
+});
+
+test('a linked receipt may lack its number, but a found receipt needs one', async () => {
+  const { backend } = playHost();
+  const [trade] = paidYesterday(backend);
+  trade!.matched_mode = 'auto_unequal';
+  trade!.retailer_order_no = receiptNumberOf(trade!);
+  changeAnswers(backend, /receipts\//, (receipt) => delete receipt.order_no);
+  await openMiniApp('UnipayTradeApp');
+  await yesterdaysSum.click();
+  await page.getByText('小票后4位').first().click();
+  await expectText('商品合计');
+  await expect.element(page.getByText('-', { exact: true })).toBeVisible();
+  await receiptField.fill(receiptNumberOf(trade!));
+  await press('检查');
+  await expectText('查找小票失败，请重试');
 });
 
 test('no other receipt can be chosen while a payment is being linked', async () => {

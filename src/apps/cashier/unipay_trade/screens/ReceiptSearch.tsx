@@ -7,7 +7,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Regex } from '#shell/common/regex.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { getReceipt, type ShopReceipt } from '../store/receipts';
+import { findReceipt, type ShopReceipt } from '../store/receipts';
 import { ReceiptView } from './ReceiptView';
 import { receiptCardStyles } from './receipt_card_styles';
 
@@ -34,7 +34,7 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
   const [search, isSearching] = useAsyncAction(async () => {
     if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);
     setSearchResult(null);
-    setSearchResult({ orderNo, receipt: await getReceipt({ orderNo, shopCode }) });
+    setSearchResult({ orderNo, receipt: await findReceipt({ orderNo, shopCode }) });
   }, '查找小票失败，请重试');
   return (
     <>

@@ -117,10 +117,16 @@ const queryPayments = endpoint<PaymentsQuery & Paging>(
   },
 ).answers(page(tradeLogRecord));
 
-export const getReceipt = endpoint<ReceiptQuery>(
+const requestReceipt = endpoint<ReceiptQuery>(
   UnipayBackendApiPath,
   'GET /shops/{shopCode}/receipts/{orderNo}.json',
-).answers(record({ ...receiptFields, order_no: required(text), amount: required(figure) }));
+);
+const linkedReceipt = { ...receiptFields, amount: required(figure) };
+const getReceipt = requestReceipt.answers(record(linkedReceipt));
+/** Finds a receipt for a payment. Linking them needs the receipt's number. */
+export const findReceipt = requestReceipt.answers(
+  record({ ...linkedReceipt, order_no: required(text) }),
+);
 
 /** The payments in the list. */
 export const payments = loadsList(ReceiptAction, 'Receipts', queryPayments, {
