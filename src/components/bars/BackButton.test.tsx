@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { expectText, press } from '#host/testing.tsx';
-import { useConfirmLeave } from '../form/use_confirm_leave';
+import { useLeaveQuestion } from '#shell/router/hooks.tsx';
+import { Notification } from '#shell/services/notification.ts';
 import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { BackButton } from './BackButton';
@@ -24,16 +25,17 @@ test('a double press goes back only one scene, and the next press another one', 
   await expect.element(page.getByText('首页的内容')).toBeVisible();
 });
 
-test('the `onPress` of a back button runs only after the user has agreed to lose the typed text', async () => {
+test('a back button asks the question of its scene once, and its `onPress` runs only after the user has agreed', async () => {
   const goHome = vi.fn();
+  const ask = vi.fn(() => Notification.confirm({ message: '保存修改？', okText: '离开' }));
   function Form() {
-    const hasUnsavedInput = true;
-    useConfirmLeave(hasUnsavedInput);
+    useLeaveQuestion(ask);
     return null;
   }
   drawScenes([{ key: 'form', screen: Form, left: <BackButton onPress={goHome} /> }]);
-  await press('返回');
-  await expectText('填写的内容还没有保存，确定离开？');
+  await page.getByRole('button', { name: '返回' }).dblClick();
+  await expectText('保存修改？');
+  expect(ask).toHaveBeenCalledOnce();
   expect(goHome).not.toHaveBeenCalled();
   await press('离开');
   await expect.poll(() => goHome.mock.calls).toHaveLength(1);

@@ -2,14 +2,13 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { miniApp } from '#frame/mini_app.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { expectText, pauseBetweenPresses, playHost, press, pressCovered } from '#host/testing.tsx';
+import { expectText, playHost, press, pressCovered } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { saves } from '#store/saves.ts';
 import { Button } from '../buttons/Button';
 import { draw } from '../testing';
 import { type Note, NoteForm, type NoteFormProps } from './NoteForm';
-import { hasTypedMuch } from './use_confirm_leave';
 
 const field = page.getByRole('textbox');
 const submit = page.getByRole('button', { name: '提交' });
@@ -61,58 +60,6 @@ test("a double press sends a note once, the form can't be left meanwhile, and a 
   end();
   await expect.element(field).not.toBeInTheDocument();
   await expect.element(page.getByRole('button', { name: '写备注' })).toBeVisible();
-});
-
-const longText = '宝宝对牛奶过敏，妈妈说以后只要羊奶粉，不要再推荐牛奶粉';
-
-test('a double press of the back key asks once about a long unsaved note, and the user can go on writing', async () => {
-  await open();
-  await field.fill(longText);
-  pressBackKey();
-  pressBackKey();
-  await press('继续填写');
-  await pauseBetweenPresses();
-  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
-  await press('关闭');
-  await expectText('填写的内容还没有保存，确定离开？');
-  await press('离开');
-  await expect.element(field).not.toBeInTheDocument();
-});
-
-test('leaving asks nothing for a few words or a saved note', async () => {
-  const { end } = await open();
-  await field.fill('缺两罐奶粉');
-  await press('关闭');
-  await expect.element(field).not.toBeInTheDocument();
-  await press('写备注');
-  await field.fill(longText);
-  await submit.click();
-  await pauseBetweenPresses();
-  end();
-  await expect.element(field).not.toBeInTheDocument();
-});
-
-test.each([
-  [false, 'no text', '', undefined],
-  [true, 'a long text', longText, undefined],
-  [false, 'an unchanged text', longText, longText],
-  [false, 'a long text with one new character', `${longText}了`, longText],
-  [
-    true,
-    'a new text in one of two fields',
-    { name: '李梅', remark: longText },
-    { name: '李玫', remark: null },
-  ],
-  [
-    true,
-    'three short texts',
-    ['一二三四五六七八', '一二三四五六七八', '一二三四五六七八'],
-    undefined,
-  ],
-  [false, 'a deleted text', { remark: null }, { remark: longText }],
-  [false, 'numbers, which are computed and not typed', Array(9).fill(3334), Array(9).fill('5000')],
-])('`hasTypedMuch` is %s for %s', (isMuch, _, typed, before) => {
-  expect(hasTypedMuch(typed, before)).toBe(isMuch);
 });
 
 test('a note that needs a text can be sent with only blanks', async () => {

@@ -10,7 +10,6 @@ import { useAsyncAction } from '../buttons/use_async_action';
 import { ScrollView } from '../list/ScrollView';
 import { RNImage } from '../picture/RNImage';
 import { Text, TextInput } from '../text/Text';
-import { hasTypedMuch, useConfirmLeave } from './use_confirm_leave';
 import { useDraft } from './use_draft';
 
 export interface Note {
@@ -71,7 +70,6 @@ function Form({
   closesAfterError,
 }: FormProps) {
   const { contentHost } = useLaunch();
-  useConfirmLeave(hasTypedMuch(note.text) || note.images.length > 0);
   const [save, isSaving] = useSaving(send, { closesAfterError });
   const [submit] = useAsyncAction(async () => {
     if (onMissing && !note.text) return onMissing();

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { TitleButton } from '#components/bars/TitledPage.tsx';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -17,7 +16,6 @@ const BLUE = '#517EFF';
 function SmsScreen() {
   const router = useRouter();
   const [text, setText] = useState('');
-  useConfirmLeave(hasTypedMuch(text));
   const cancel = () => {
     Keyboard.dismiss();
     router.back();

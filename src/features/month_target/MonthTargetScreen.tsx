@@ -5,7 +5,6 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -60,8 +59,6 @@ export function MonthTargetScreen() {
     const hasChanges = Object.keys(changes).length > 0;
     if (!hasChanges) setSelection((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
-  // Asks only if many targets were typed. A few are quickly typed again.
-  useConfirmLeave(hasTypedMuch(changes));
 
   const { kind, month } = selection;
   const params = { type: kind, year_month: month.format('YYYYMM'), org_code };

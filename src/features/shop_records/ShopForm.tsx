@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -59,7 +58,6 @@ function Form({ id, shop: initial, onSaved, openLicences }: FormProps) {
   const router = useRouter();
   const [shop, setShop] = useState(initial);
   const change = (part: Partial<ShopProfile>) => setShop((last) => ({ ...last, ...part }));
-  useConfirmLeave(hasTypedMuch([shop.nickname, shop.address], [initial.nickname, initial.address]));
   const options = { stay: !!onSaved, onSaved };
   const [create, isCreating] = useSaving(createShop, options);
   const [edit, isSavingEdit] = useSaving(editShop, options);

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useEdits } from '#apps/contests/use_edits.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -57,7 +56,6 @@ function SplitForm({ split, store }: SplitFormProps) {
   const isSplit = split.split_status === 1;
   const canEdit = !store.refreshing && (!isSplit || isReopened);
   useFormScene();
-  useConfirmLeave(canEdit && hasTypedMuch(rows, savedRows(split)));
 
   const changeRow = (changedIndex: number, changes: Partial<SplitRow>) =>
     change((edits) => ({

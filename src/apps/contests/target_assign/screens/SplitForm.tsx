@@ -3,7 +3,6 @@ import { useEdits } from '#apps/contests/use_edits.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
@@ -55,10 +54,7 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
   const { mode, guide_targets: guides = [] } = split;
   const hasShopGoals = target.status !== 'cannot_assigned';
   const canSplit = hasShopGoals && guides.length > 0;
-  const hasManyTypedGoals =
-    mode === 'custom' && hasTypedMuch(guides, initialSplit(target).guide_targets);
   useFormScene();
-  useConfirmLeave(hasManyTypedGoals);
 
   const changeGoals = (changedIndex: number, goals: Goals) =>
     change((current) => ({

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QuestionDialog } from '#apps/ordering/credit_payment/QuestionDialog.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -53,7 +52,6 @@ const SAMPLE_OWNER = '王小明';
 function LicenseFormScreen({ name = '' }: { name?: string }) {
   const router = useRouter();
   const [license, setLicense] = useState<License>({ name, address: '', number: '' });
-  useConfirmLeave(hasTypedMuch(license, { name }));
   const [isConfirming, setConfirming] = useState(false);
   const [asksUserForResult, setAsksUserForResult] = useState(false);
   const showForConfirmation = () => {

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -28,7 +27,6 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const [deferAmount, setDeferAmount] = useState<number | null>(oldDeferAmount);
   const [reason, setReason] = useState('');
   const [save, isSaving] = useSaving(changeAmount);
-  useConfirmLeave(hasTypedMuch(reason));
   // Until it is filled in, an amount counts as 0.
   const lines = items.map(({ id }, index) => ({ id, deal_amount: amounts[index] ?? 0 }));
   const newDeferAmount = deferAmount ?? 0;

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
@@ -21,7 +20,6 @@ export function ProductRecommendationsScreen() {
   const router = useRouter();
   const [description, setDescription] = useState('');
   const [isSubmitted, setSubmitted] = useState(false);
-  useConfirmLeave(!isSubmitted && hasTypedMuch(description));
   const submit = () => {
     if (!description) return Toast.info('请输入建议内容', 1);
     setSubmitted(true);

@@ -66,9 +66,6 @@ test('targets can be set for last month, but for earlier months the user can onl
 
   await press('有话要说');
   await page.getByLabelText('建议内容').fill('希望按去年同月的实际销售，一次设好所有门店的指标');
-  await press('返回');
-  await expectText('填写的内容还没有保存，确定离开？');
-  await press('继续填写');
   await press('提交');
   await press('关闭');
   await expectText('查看全部门店排行');

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
@@ -40,7 +39,6 @@ function AdjustmentPriceFormScreen({ order }: { order: MemberOrder }) {
   const lowestText = lowest === null ? '' : formatPrice(lowest, limits.result, '');
   const highestText = formatPrice(highest, limits.result, '');
   const hasNoPrice = goods === null && freight === null;
-  useConfirmLeave(hasTypedMuch(reason, earlierReason));
   const [save, isSaving] = useSaving(adjustPrice);
 
   const changeGoods = (fen: number | null) => {

@@ -36,7 +36,7 @@ export function TaskForm({
   const list = useRef<FlatList<(typeof taskFields)[number]>>(null);
   const scrollTo = (field: FieldName) =>
     list.current?.scrollToIndex({ index: rows.findIndex(({ path }) => path === field) });
-  const { submit, dialogue } = useTaskSaving({ task, original, scrollTo });
+  const { submit, dialogue } = useTaskSaving({ task, scrollTo });
   const form = { task, change, opening, hostVersion: appInfo.soft_version };
   const button = (label: string, action: 'execute' | 'save_draft') => (
     <BottomButton

@@ -6,7 +6,6 @@ import type { ShareTask } from '#features/share_tasks/records.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerAlerts,
   clearList,
@@ -92,31 +91,6 @@ test('a task that was saved as a draft goes to the staff once the mini program i
     share_text: '今晚八点见，新客好礼、会员专享价和限量赠品都在直播间等你',
     reward_config: { condition: 10, amount: 1999 },
   });
-});
-
-test('leaving a new task asks first, unless it was saved as a draft', async () => {
-  const { alerts, saves } = await open({ [permission]: () => withoutConsent });
-  const unsaved = '填写的内容还没有保存，确定离开？';
-  await fillIn();
-  pressBackKey();
-  await expectFormClosed();
-  expect(alerts).toContain(unsaved);
-
-  clearList(alerts);
-  await pauseBetweenPresses();
-  await fillIn();
-  await press('立即让员工分享');
-  await press('去微信分享给小程序管理员授权');
-  await expect.poll(saves).toEqual([['POST', undefined, false]]);
-  // The first press closes the dialogue, and the next press the form.
-  await expect
-    .poll(async () => {
-      pressBackKey();
-      await pauseBetweenPresses();
-      return page.getByText('任务名称').query();
-    })
-    .toBeNull();
-  expect(alerts).not.toContain(unsaved);
 });
 
 test('a new task outlasts a restart, except for the amount of its reward', async () => {

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { ShareTasksAction } from '#apps/sharing/tasks/actions.ts';
 import { toRecord } from '#apps/sharing/tasks/saved_task.ts';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
-import { hasTypedMuch, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -14,8 +13,6 @@ import type { FieldName } from './task_fields';
 
 interface TaskSaving {
   task: ShareTask;
-  /** The task before the user changed it. */
-  original: ShareTask;
   scrollTo: (field: FieldName) => void;
 }
 
@@ -24,15 +21,12 @@ interface Goal {
   execute: boolean;
 }
 
-const textsOf = ({ name, share_text }: ShareTask) => [name, share_text];
-
 /** Gives `submit`, which checks the form's task and saves it. */
-export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
+export function useTaskSaving({ task, scrollTo }: TaskSaving) {
   const { staff } = useLaunch();
   const dialogue = useRef<MiniProgramDialogueRef>(null);
-  /** The draft that was saved because the mini program can't be used yet. */
-  const [draft, setDraft] = useState<ShareTask>();
-  useConfirmLeave(hasTypedMuch(textsOf(task), textsOf(draft ?? original)));
+  /** Identifies the draft that was saved because the mini program can't be used yet. */
+  const [draftId, setDraftId] = useState<ShareTask['id']>();
 
   // After a success the store opens the home screen, unless `check` makes the save silent.
   const [send] = useSaving<[ShareTask, { isSilent: boolean }], Partial<ShareTask>>(
@@ -43,7 +37,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
     },
     { stay: true },
   );
-  const recordOf = (goal: Goal) => toRecord({ ...task, id: task.id ?? draft?.id }, goal);
+  const recordOf = (goal: Goal) => toRecord({ ...task, id: task.id ?? draftId }, goal);
 
   // The user may change the task before the dialogue calls this function. `useAsyncAction` then saves the changed task.
   const [confirmAndSave] = useAsyncAction(async ({ execute }: Goal) => {
@@ -64,7 +58,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
     const outcome = await send(record, { isSilent: true });
     if (!outcome?.answer) return false;
     // The next save updates this draft, or creates another task if the answer had no id.
-    setDraft({ ...record, id: record.id ?? outcome.answer.id });
+    setDraftId(record.id ?? outcome.answer.id);
     return true;
   };
 
