@@ -35,7 +35,7 @@ const booking = (id: number, name: string, more = {}) => ({
   member: { name, phone: '13800138000' },
   session: { begin_time: '23:58', end_time: '23:59' },
   session_id: 21,
-  pool: { id: 7, seq: 1 },
+  pool: { seq: 1 },
   contacted_by: null,
   ...more,
 });
@@ -44,9 +44,8 @@ const booking = (id: number, name: string, more = {}) => ({
 function playDesk(answers: Area = {}, settings: HostSettings = {}) {
   const records = [booking(1, '陈女士', { reservation_type: 'deposit' }), booking(2, '林女士')];
   const settle = (id: string, state: string) => {
-    const reservation = records.find((record) => String(record.id) === id)!;
-    reservation.state = state;
-    return reservation;
+    records.find((record) => String(record.id) === id)!.state = state;
+    return {};
   };
   return playHost({
     ...settings,

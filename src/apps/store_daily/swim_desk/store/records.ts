@@ -31,6 +31,9 @@ const times = { begin_time: text, end_time: text };
 export const session = record({ id: required(id), ...times });
 export type SwimSession = Answer<typeof session>;
 
+/** The colleague who called a customer, and when. */
+export const caller = record({ name: text, time: text });
+
 export const reservation = record({
   id: required(id),
   /** "reserving", "reserved", "finished" or "canceled". */
@@ -38,13 +41,12 @@ export const reservation = record({
   member: record({ name: text, phone: text }),
   session: blankIfMissing(record(times)),
   session_id: id,
-  pool: record({ id, seq: id }),
+  pool: record({ seq: id }),
   /** The kind of reservation, as a text to show. */
   type_tip: text,
   /** "deposit" if the customer loses a deposit by not coming. */
   reservation_type: text,
-  /** The colleague who called the customer, and when. */
-  contacted_by: record({ name: text, time: text }),
+  contacted_by: caller,
 });
 export type SwimReservationRecord = Answer<typeof reservation>;
 

@@ -1,6 +1,6 @@
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
-import { type Id, isSameId, record, rows } from '#store/answer.ts';
+import { allowEmpty, type Id, isSameId, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { SagaSteps } from '#store/listener.ts';
@@ -9,6 +9,7 @@ import { saves } from '#store/saves.ts';
 import { sendMerged, withSwitched } from '#store/send_merged.ts';
 import { on, slice } from '#store/slices.ts';
 import {
+  caller,
   configuration,
   pool,
   reservation,
@@ -50,17 +51,17 @@ const queryReservations = endpoint<SessionIds>(null, `GET ${RESERVATIONS}.json`)
 const sendFinish = endpoint<ReservationIds>(
   null,
   `PUT ${RESERVATIONS}/{reservationId}/finish.json`,
-).answers(reservation);
+);
 const sendCancel = endpoint<ReservationIds>(
   null,
   `PUT ${RESERVATIONS}/{reservationId}/cancel.json`,
-).answers(reservation);
+);
 const sendContacted = endpoint<ReservationIds>(
   null,
   `POST ${RESERVATIONS}/{reservationId}/contacted.json`,
   // Sends no body. By default, an empty object is sent.
   { body: () => null },
-).answers(reservation);
+).answers(allowEmpty(record({ contacted_by: caller }), {}));
 /** Asks whether someone has called the customer already. */
 export const checkContacted = endpoint<ReservationIds>(
   null,
@@ -122,27 +123,31 @@ const { finishReservationDone } = finishReservation.actions;
 const { cancelReservationDone } = cancelReservation.actions;
 const { contactDone } = contact.actions;
 
-interface Changed {
-  result: SwimReservationRecord;
+interface Done {
+  request: ReservationIds;
 }
-const replaceReservation = (
-  { result: records }: { result: SwimReservationRecord[] },
-  { result: changed }: Changed,
-) => ({ result: records.map((one) => (isSameId(one.id, changed.id) ? changed : one)) });
-
-/** Changes the session of the pool for which the reservation was made. */
-const changeSession =
-  (change: (changed: SwimReservationRecord) => Partial<SwimPool['sessions'][number]>) =>
-  ({ result: pools }: { result: SwimPool[] }, { result: changed }: Changed) => ({
-    result: pools.map((pool) => {
-      if (!isSameId(pool.id, changed.pool?.id)) return pool;
-      const sessions = pool.sessions.map((session) =>
-        isSameId(session.reservation?.id, changed.id)
-          ? { ...session, ...change(changed) }
-          : session,
-      );
-      return { ...pool, sessions };
-    }),
+/** Changes the reservation that was sent, in the list of its session. */
+const inList =
+  <Action extends Done>(change: (done: Action) => Partial<SwimReservationRecord>) =>
+  ({ result }: { result: SwimReservationRecord[] }, done: Action) => ({
+    result: result.map((one) =>
+      isSameId(one.id, done.request.reservationId) ? { ...one, ...change(done) } : one,
+    ),
+  });
+/** Changes the session of a pool for which the sent reservation was made. */
+const inPools =
+  <Action extends Done>(
+    change: (booked: SwimReservationRecord, done: Action) => Partial<SwimPool['sessions'][number]>,
+  ) =>
+  ({ result: pools }: { result: SwimPool[] }, done: Action) => ({
+    result: pools.map((pool) => ({
+      ...pool,
+      sessions: pool.sessions.map((session) => {
+        const booked = session.reservation;
+        const isChanged = booked && isSameId(booked.id, done.request.reservationId);
+        return isChanged ? { ...session, ...change(booked, done) } : session;
+      }),
+    })),
   });
 
 /** The user's shops, and whether the user is a manager of the desk. */
@@ -155,9 +160,18 @@ export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
 export const reservations = loadsRecord('Reservations', queryReservations, {
   empty: [],
   handlers: [
-    on(finishReservationDone, replaceReservation),
-    on(cancelReservationDone, replaceReservation),
-    on(contactDone, replaceReservation),
+    on(
+      finishReservationDone,
+      inList(() => ({ state: 'finished' })),
+    ),
+    on(
+      cancelReservationDone,
+      inList(() => ({ state: 'canceled' })),
+    ),
+    on(
+      contactDone,
+      inList(({ result: { contacted_by } }) => ({ contacted_by })),
+    ),
   ],
 });
 export const pools = loadsRecord('Pools', queryPools, { empty: [] });
@@ -166,15 +180,17 @@ export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, {
   handlers: [
     on(
       finishReservationDone,
-      changeSession((reservation) => ({ state: 'footprint', reservation })),
+      inPools((booked) => ({ state: 'footprint', reservation: { ...booked, state: 'finished' } })),
     ),
     on(
       cancelReservationDone,
-      changeSession(() => ({ state: 'idle', reservation: undefined })),
+      inPools(() => ({ state: 'idle', reservation: undefined })),
     ),
     on(
       contactDone,
-      changeSession((reservation) => ({ reservation })),
+      inPools((booked, { result: { contacted_by } }) => ({
+        reservation: { ...booked, contacted_by },
+      })),
     ),
   ],
 });
