@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Glyph } from '../icon/Glyph';
 import { ScrollView } from './ScrollView';
+import { GUTTER } from './table_cells';
 
 interface HorizontalColumnsProps {
   /** Height of the header. An arrow in its middle shows that there are more columns. */
@@ -12,8 +13,8 @@ interface HorizontalColumnsProps {
 }
 
 /**
- * Scrolls sideways and stops at the start of a column. A column that is cut by an edge is covered, because half a
- * number would read as another number.
+ * Scrolls sideways and stops at the start of a column. A column that is cut by an edge is pale, because half a number
+ * would read as another number.
  */
 export function HorizontalColumns({
   headerHeight,
@@ -24,20 +25,18 @@ export function HorizontalColumns({
   /** Widths of the covers at the two edges. */
   const [leftCover, setLeftCover] = useState(0);
   const [rightCover, setRightCover] = useState(0);
+  const [hasMore, setHasMore] = useState(false);
   const starts = columnWidths.map((_, index) => sum(columnWidths.slice(0, index)));
   const updateCovers = (changes: Partial<typeof measures.current>) => {
     const { offset, width, contentWidth } = Object.assign(measures.current, changes);
     const end = offset + width;
     // Differences of up to one point don't count, because phones measure in fractions of a point.
+    setHasMore(end < contentWidth - 1);
     const firstWholeStart = starts.find((start) => start >= offset - 1) ?? offset;
     setLeftCover(Math.max(0, firstWholeStart - offset));
-
-    const hasMore = end < contentWidth - 1;
-    // The right cover starts where a column starts, and is wide enough for the arrow.
-    const arrowStart = end - ARROW_WIDTH;
-    const coverStart =
-      starts.findLast((start) => start > offset && start <= arrowStart) ?? arrowStart;
-    setRightCover(hasMore ? end - coverStart : 0);
+    const last = starts.findLastIndex((start) => start < end);
+    const isCut = starts[last]! > offset && starts[last]! + columnWidths[last]! - GUTTER > end + 1;
+    setRightCover(isCut ? end - starts[last]! : 0);
   };
   return (
     <View style={local.place}>
@@ -60,22 +59,21 @@ export function HorizontalColumns({
           // Leaves the border of a card around the table visible.
           style={[local.cover, { right: StyleSheet.hairlineWidth, width: rightCover }]}
           pointerEvents="none"
-        >
-          <View style={[local.arrow, { height: headerHeight }]}>
-            <Glyph name="chevron-right" size={ARROW_WIDTH} color={Theme.CAPTION_TEXT_COLOR} />
-          </View>
+        />
+      )}
+      {hasMore && (
+        <View style={[local.arrow, { height: headerHeight }]} pointerEvents="none">
+          <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
         </View>
       )}
     </View>
   );
 }
 
-const ARROW_WIDTH = 18;
-
 const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);
 
 const local = StyleSheet.create({
   place: { flex: 1 },
-  cover: { position: 'absolute', top: 0, bottom: 0, backgroundColor: Theme.WHITE },
-  arrow: { alignItems: 'flex-end', justifyContent: 'center' },
+  cover: { position: 'absolute', top: 0, bottom: 0, backgroundColor: 'rgba(255, 255, 255, 0.7)' },
+  arrow: { position: 'absolute', top: 0, right: 0, justifyContent: 'center' },
 });

@@ -58,27 +58,34 @@ test('the first column stays while the others scroll, and its rows stay level wi
   expect(middle(box('乙01'))).toBeCloseTo(middle(box('乙店2')), 0);
 });
 
-test('a column that is cut by an edge is hidden', async () => {
-  draw(
-    <Table width={300} data={['甲']}>
+test('a column is pale only while an edge cuts it', async () => {
+  const table = (width: number) => (
+    <Table width={width} data={['甲']}>
       {['导购', '销售额', '实收额', '毛利率', '件数'].map((title) => (
         <Table.Column key={title} title={title} width={70} renderText={() => 1} />
       ))}
-    </Table>,
+    </Table>
   );
+  const { redraw } = draw(table(300));
   await expect.element(page.getByText('件数')).toBeInTheDocument();
   const scroller = scrollerOf('件数');
+  const hasArrow = (cover: Element) => !!cover.querySelector('svg');
   /** The edges with a cover, and where each cover ends. */
   const covers = () =>
-    [...scroller.parentElement!.children].slice(1).map((cover) => {
+    [...scroller.parentElement!.children].slice(1).flatMap((cover) => {
+      if (hasArrow(cover)) return [];
       const { left, right } = cover.getBoundingClientRect();
-      return left < 100 ? ['left', Math.round(right)] : ['right', Math.round(left)];
+      return [left < 100 ? ['left', Math.round(right)] : ['right', Math.round(left)]];
     });
   const columnStart = () => Math.round(box('毛利率').left);
   // The cover at the right is moved by a point, to leave the border of the card visible.
   await expect.poll(covers).toEqual([['right', columnStart() - 1]]);
   scroller.scrollLeft = 1000;
   await expect.poll(covers).toEqual([['left', columnStart()]]);
+  scroller.scrollLeft = 0;
+  // Now the fourth column ends at the edge.
+  redraw(table(columnStart() + 70));
+  await expect.poll(covers).toEqual([]);
 });
 
 test('a table without rows shows a text in place of the headers', async () => {
