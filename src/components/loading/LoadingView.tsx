@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import {
   ActivityIndicator,
   type DimensionValue,
@@ -7,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
+import { Toast } from '#shell/services/toast.ts';
 import { Text } from '../text/Text';
 
 export interface LoadingViewProps {
@@ -15,16 +17,21 @@ export interface LoadingViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shown in place of content that is loading. */
+/** Shown in place of content that is loading. It stays empty while a toast says the same. */
 export function LoadingView({
   backgroundColor = Theme.TRANSPARENT,
   height = '100%',
   style,
 }: LoadingViewProps) {
+  const hasToast = useSyncExternalStore(Toast.subscribe, Toast.read)?.kind === 'waiting';
   return (
     <View style={[local.area, { backgroundColor, height }, style]}>
-      <ActivityIndicator size="large" color={Theme.ACTIVITY_INDICATOR_COLOR} />
-      <Text style={local.text}>加载中...</Text>
+      {!hasToast && (
+        <>
+          <ActivityIndicator size="large" color={Theme.ACTIVITY_INDICATOR_COLOR} />
+          <Text style={local.text}>加载中...</Text>
+        </>
+      )}
     </View>
   );
 }
