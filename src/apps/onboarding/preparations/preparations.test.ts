@@ -206,6 +206,15 @@ test('a person is created, corrected and removed', async () => {
   await expect.poll(() => personRows().elements().length).toBe(before);
 });
 
+test('a person is created even if the answer has no link to share', async () => {
+  playHost({ answers: { 'POST /gbj/velora/collect/owner/:org.json': () => ({}) } });
+  await openPersons();
+  await create('李梅', '13600001111');
+  await expectText('创建授信人完成');
+  await press('微信分享');
+  await expectText('暂无授信链接');
+});
+
 test('the main legal person can’t be removed, and can’t be changed after the identity check', async () => {
   const main = { id: 1, name: '陈国栋', phone: '13805713507', main_corporate: true };
   let credit_status = 'uncredited';
