@@ -2,6 +2,7 @@ import { VeloraGlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { Notification } from '#shell/services/notification.ts';
 import {
   type Answer,
+  allowEmpty,
   flag,
   type Id,
   id,
@@ -63,7 +64,7 @@ const postOwner = endpoint<NewOwner>(
   VeloraGlobalBackendApiPath,
   'POST collect/owner/{org_code}.json',
   { body: ({ name, phone }) => ({ owner_material: { name, phone } }) },
-).answers(createdOwner);
+).answers(allowEmpty(createdOwner, {}));
 const putOwner = endpoint<NewOwner & { id: Id }>(
   VeloraGlobalBackendApiPath,
   'PUT collect/owner/{org_code}/{id}.json',

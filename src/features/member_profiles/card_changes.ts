@@ -1,4 +1,4 @@
-import { asReceived, blankIfMissing, id, record } from '#store/answer.ts';
+import { allowEmpty, asReceived, blankIfMissing, id, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 export interface MemberInfo {
@@ -58,4 +58,4 @@ export const queueMemberChange = endpoint<{ detail: MemberChangeDetail }>(
   null,
   'POST /user_changes.json',
   { body: ['detail'] },
-).answers(record({ change: blankIfMissing(record({ id })) }));
+).answers(allowEmpty(record({ change: blankIfMissing(record({ id })) }), {}));

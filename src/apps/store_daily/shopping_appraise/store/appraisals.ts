@@ -1,6 +1,7 @@
 import type { Paging } from '#shell/common/page.ts';
 import {
   type Answer,
+  allowEmpty,
   figure,
   type Id,
   id,
@@ -82,7 +83,7 @@ const sendReply = endpoint<{ appraiseId: Id; context: string }>(
   null,
   'PUT /appraise/shopping_appraises/{appraiseId}/reply.json',
   { body: ['context'] },
-).answers(record({ reply: shopReply }));
+).answers(allowEmpty(record({ reply: shopReply }), {}));
 const queryOrder = endpoint<{ appraiseId: Id }>(
   null,
   'GET /appraise/shopping_appraises/{appraiseId}/order_detail.json',
