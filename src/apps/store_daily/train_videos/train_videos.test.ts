@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import {
   expectText,
+  holdRequests,
   leavePhoneForHours,
   openMiniApp,
   playHost,
@@ -56,6 +57,24 @@ test('a video plays on the chosen smart screen', async () => {
   ]);
 });
 
+test('while a smart screen doesn’t answer, the video starts on another one', async () => {
+  const { requestsTo } = await open({
+    'GET /tv/:id/playVideoMaterial': ({ params }) =>
+      params.id === '0' ? new Promise(() => {}) : {},
+  });
+  await press('播放开场');
+  await press('大屏播放');
+  await expectText('设备名称:  右屏');
+  const buttons = page.getByRole('button', { name: '播放', exact: true });
+  await buttons.first().click();
+  await press('确定');
+  await expect.element(buttons.first()).toBeDisabled();
+  await buttons.last().click();
+  await press('确定');
+  await expectText('视频播放成功！');
+  expect(requestsTo('playVideoMaterial')).toHaveLength(2);
+});
+
 test('smart screens can’t play a video that they haven’t loaded yet', async () => {
   await open();
   await press('播放收尾');
@@ -85,10 +104,14 @@ test('a smart screen that refuses to stop stays in the list', async () => {
   expect(countDevices()).toBe(2);
 });
 
-test('a video stops on every smart screen that plays it', async () => {
-  const { requestsTo } = await open();
+test('a video stops on every smart screen that plays it, without waiting for the slowest', async () => {
+  const { requestsTo, backend } = await open();
+  const answer = holdRequests(backend, /tv\/0\/getCurrentVideoMaterial/);
   await press('停止播放');
   await press('确定');
+  await expect.poll(() => requestsTo('stopVideoMaterial')).toHaveLength(1);
+  await expect.element(page.getByText('停止播放成功！')).not.toBeInTheDocument();
+  answer();
   await expectText('停止播放成功！');
   expect(requestsTo('stopVideoMaterial')).toHaveLength(2);
 });

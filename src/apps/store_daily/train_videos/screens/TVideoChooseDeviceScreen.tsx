@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
@@ -9,10 +10,9 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { useSaving } from '#store/use_saving.ts';
+import { dispatchAndWait } from '#store/submit.ts';
 import type { StbDevice } from '../store/records';
 import { playableDevices, startPlay } from '../store/train_videos';
 import { DeviceRow } from './DeviceRow';
@@ -28,12 +28,11 @@ interface TVideoChooseDeviceScreenProps {
 export function TVideoChooseDeviceScreen({ title, shopId, md5 }: TVideoChooseDeviceScreenProps) {
   const devices = useLoaded(playableDevices, { shopId, md5 });
   const [failure, setFailure] = useState<string | null>(null);
-  const [start] = useSaving(startPlay, { stay: true });
+  const dispatch = useDispatch();
   const play = async ({ control_url }: StbDevice) => {
-    if (!(await Notification.confirm({ message: '确定要播放吗？', okText: '确定' }))) return;
-    const outcome = await start({ control_url, md5 });
+    const { error } = await dispatchAndWait(dispatch, startPlay.send({ control_url, md5 }));
     // The smart screen may have left the network, so the error page offers to load the list again.
-    if (outcome?.error) setFailure(outcome.error.message);
+    if (error) setFailure(error.message);
   };
   const retry = () => {
     setFailure(null);
@@ -59,7 +58,8 @@ export function TVideoChooseDeviceScreen({ title, shopId, md5 }: TVideoChooseDev
                   ['IP', item.local_ip],
                 ]}
                 buttonText={item.local_ip && item.control_url ? '播放' : undefined}
-                onPress={() => play(item)}
+                question="确定要播放吗？"
+                send={() => play(item)}
               />
             )}
           />

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { useSaving } from '#store/use_saving.ts';
+import { dispatchAndWait } from '#store/submit.ts';
 import type { PlayingDevice } from '../store/records';
 import { playingDevices, stopPlay, trainVideos } from '../store/train_videos';
 import { DeviceRow } from './DeviceRow';
@@ -19,11 +19,9 @@ export function TVideoDeviceStatusScreen({ shopId, title }: { shopId: Id; title?
   const { result: videos } = useSlice(trainVideos);
   const videoOn = (device: PlayingDevice) => videos.find(({ md5 }) => md5 === device.md5);
   const devices = playing.result.filter(videoOn);
-  const [sendStop] = useSaving(stopPlay, { stay: true });
-  const stop = async ({ control_url, md5 }: PlayingDevice) => {
-    const isSure = await Notification.confirm({ message: '是否停止播放视频？', okText: '确定' });
-    if (isSure) await sendStop({ control_url, md5 });
-  };
+  const dispatch = useDispatch();
+  const stop = ({ control_url, md5 }: PlayingDevice) =>
+    dispatchAndWait(dispatch, stopPlay.send({ control_url, md5 }));
   return (
     <View style={styles.fullScreen}>
       <SheetBar title={title} side="right" />
@@ -41,7 +39,8 @@ export function TVideoDeviceStatusScreen({ shopId, title }: { shopId: Id; title?
                 ['播放内容', videoOn(item)?.name || '无'],
               ]}
               buttonText="停止播放"
-              onPress={() => stop(item)}
+              question="是否停止播放视频？"
+              send={() => stop(item)}
             />
           )}
         />

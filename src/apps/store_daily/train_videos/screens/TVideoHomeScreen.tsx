@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
@@ -19,7 +20,7 @@ import { failureReason } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { useSaving } from '#store/use_saving.ts';
+import { dispatchAndWait } from '#store/submit.ts';
 import type { TrainVideo, TVideoShop } from '../store/records';
 import {
   queryPlayableDevices,
@@ -110,10 +111,13 @@ function Videos({ shop }: { shop?: TVideoShop }) {
 }
 
 function PlayingBar({ video, shop }: { video: TrainVideo; shop: TVideoShop }) {
-  const [stopPlaying] = useSaving(stopOnAllScreens, { stay: true });
+  const dispatch = useDispatch();
+  const [stopPlaying, isStopping] = useAsyncAction(() =>
+    dispatchAndWait(dispatch, stopOnAllScreens.send({ shopId: shop.id, md5: video.md5 })),
+  );
   const stop = async () => {
     const isSure = await Notification.confirm({ message: '是否停止播放视频？', okText: '确定' });
-    if (isSure) await stopPlaying({ shopId: shop.id, md5: video.md5 });
+    if (isSure) await stopPlaying();
   };
   return (
     <View style={local.bar}>
@@ -121,7 +125,11 @@ function PlayingBar({ video, shop }: { video: TrainVideo; shop: TVideoShop }) {
         {video.name}
       </Text>
       <Touchable accessibilityLabel="停止播放" hitSlop={8} onPress={stop}>
-        <Glyph name="stop-circle-outline" size={28} color={Theme.WHITE} />
+        {isStopping ? (
+          <ActivityIndicator color={Theme.WHITE} />
+        ) : (
+          <Glyph name="stop-circle-outline" size={28} color={Theme.WHITE} />
+        )}
       </Touchable>
     </View>
   );

@@ -1,7 +1,7 @@
 import { Utils } from '#shell/common/utils.ts';
 import { type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
-import { type PlayingDevice, stbDevice } from './records';
+import { type PlayingDevice, type StbDevice, stbDevice } from './records';
 
 const queryDevices = endpoint<{ shopId: Id }>(null, 'GET /stbs/stb_devices.json', {
   query: ({ shopId }) => ({ shop_id: shopId }),
@@ -24,11 +24,12 @@ const findCurrentVideo = (screen: ControlAddress) =>
     Utils.delay(TIMEOUT_MS).then(() => null),
   ]);
 
+const isOnNetwork = ({ local_ip, control_url }: StbDevice) => !!local_ip && !!control_url;
+
 /** The smart screens of a shop that play something. */
 export async function queryPlayingDevices(shop: { shopId: Id }): Promise<PlayingDevice[]> {
   const devices = await queryDevices(shop);
-  const withAddress = devices.filter(({ local_ip, control_url }) => local_ip && control_url);
-  const answers = await Promise.all(withAddress.map(findCurrentVideo));
+  const answers = await Promise.all(devices.filter(isOnNetwork).map(findCurrentVideo));
   return devices.flatMap((device) => {
     // The `guid` tells which screen has answered: an address may lead to another screen by now.
     const video = answers.find((answer) => answer?.guid && answer.guid === device.guid);
@@ -46,3 +47,17 @@ const commandEndpoint = (command: 'play' | 'stop') =>
   });
 export const playOn = commandEndpoint('play');
 export const stopOn = commandEndpoint('stop');
+
+/** Stops a video on the smart screens of a shop. Each screen is stopped as soon as it has named the video. */
+export async function stopOnAll({ shopId, md5 }: { shopId: Id; md5: string }): Promise<void> {
+  const devices = await queryDevices({ shopId });
+  const stops = devices.filter(isOnNetwork).map(async ({ control_url }) => {
+    const isPlaying = (await findCurrentVideo({ control_url }))?.md5 === md5;
+    if (isPlaying) await stopOn({ control_url, md5 });
+    return isPlaying;
+  });
+  // Without this error the user would read that the video was stopped.
+  if (!(await Promise.all(stops)).includes(true)) {
+    throw { message: 'No smart screen plays the video' };
+  }
+}

@@ -6,7 +6,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { on } from '#store/slices.ts';
 import { type PlayingDevice, stbDevice, trainVideo, videoShop } from './records';
-import { playOn, queryPlayingDevices, stopOn } from './smart_screens';
+import { playOn, queryPlayingDevices, stopOn, stopOnAll } from './smart_screens';
 
 interface ShopQuery {
   shopId: Id;
@@ -32,7 +32,6 @@ export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevic
 
 /** The options of a request that starts or stops a video. The server's own message isn't shown. */
 const commandOptions = (success: string, failure: string) => ({
-  running: '正在提交...',
   onSuccess: () => void Notification.alert({ message: success, okText: '确定' }),
   showError: () => void Notification.alert({ message: failure, okText: '确定' }),
   reloads: [trainVideos],
@@ -56,18 +55,7 @@ export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices,
   ],
 });
 
-/** Stops a video on each smart screen of the shop that plays it. */
-export const stopOnAllScreens = saves(
-  'stopOnAllScreens',
-  async ({ shopId, md5 }: ShopQuery & { md5: string }) => {
-    const playing = await queryPlayingDevices({ shopId });
-    const devices = playing.filter((device) => device.md5 === md5);
-    // Without this error the user would read that the video was stopped.
-    if (!devices.length) throw { message: 'No smart screen plays the video' };
-    await Promise.all(devices.map(stopOn));
-  },
-  stopOptions,
-);
+export const stopOnAllScreens = saves('stopOnAllScreens', stopOnAll, stopOptions);
 
 export const trainVideosPart: StorePart = {
   parts: [
