@@ -4,7 +4,6 @@ import { noop } from '#shell/common/noop.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
-import { Notification } from '#shell/services/notification.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import { type Id, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -69,6 +68,4 @@ const reportShare = endpoint<{ id: Id; orgCode: string; channel: string }>(
 );
 /** Reports that the user has shared the task. Only reported shares count. */
 export const postInfo = (id: Id, orgCode: string, channel = '') =>
-  void reportShare({ id, orgCode, channel }).catch(() =>
-    Notification.alert('您的分享没有登记成功，请重新分享'),
-  );
+  void reportShare({ id, orgCode, channel }).catch(noop);

@@ -146,12 +146,14 @@ test('a refused share shows its reason and is not counted', async () => {
   expect(reports()).toEqual([]);
 });
 
-test('the user learns that a share could not be counted', async () => {
-  await open(onePicture, {
+test('a share that could not be counted is no failure, so that nobody shares twice', async () => {
+  const { reports } = await open(onePicture, {
     answers: { [reportShare]: () => refuse(500, '') },
   });
   await press('发朋友圈');
-  await expectText(/分享没有登记成功/);
+  await expect.poll(reports).toHaveLength(1);
+  await waitForLateAnswer();
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
 test('a text is copied without a request', async () => {
