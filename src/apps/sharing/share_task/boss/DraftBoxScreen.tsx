@@ -30,7 +30,7 @@ function DraftBoxScreen() {
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const ask = useConfirmation();
 
-  const checkAndPublish = useCheckAndPublish({ publish, refresh, dialogue });
+  const checkAndPublish = useCheckAndPublish({ publish, dialogue });
   const firstExpiredIndex = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
     const deleteExpired = () => ask('你确定要删除这些任务吗?', deleteExpiredDrafts);

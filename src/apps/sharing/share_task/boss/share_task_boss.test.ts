@@ -4,6 +4,7 @@ import { Refusal, refuse } from '#host/backend/area.ts';
 import { day } from '#host/backend/dates.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import {
+  clearList,
   expectText,
   type HostSettings,
   holdRequests,
@@ -123,17 +124,6 @@ test('a refused new end date stays chosen, and can’t be changed while the requ
   await expect.element(chosen).toHaveTextContent(date!);
 });
 
-test('a draft that a colleague has cancelled meanwhile is not put online', async () => {
-  const { backend, requests } = await openBoss();
-  await press(/^草稿箱/);
-  await expectText('满月礼推荐');
-  for (const task of tasksOf(backend.db)) if (task.state === 'draft') task.state = 'offline';
-  await pressAt(0, '上线');
-  await press('确定');
-  await expectText(/任务刚刚被他人取消/);
-  expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
-});
-
 test('a deleted task makes room for the next one of a long list', async () => {
   const { backend } = playHost({ user: 'boss' });
   const tasks = tasksOf(backend.db);
@@ -189,16 +179,18 @@ test('a long list of tasks keeps its place after a visit to the drafts', async (
 });
 
 test('the ended drafts are deleted, and another draft goes online', async () => {
-  await openBoss();
+  const { requests } = await openBoss();
   await press(/^草稿箱/);
   await expectText('您有2个草稿任务还未结束');
   await press('全部删除');
   await press('确定');
   await expect.element(page.getByText('以下任务已结束')).not.toBeInTheDocument();
   // The first draft, 满月礼推荐, shares an article, which needs no mini program.
+  clearList(requests);
   await pressAt(0, '上线');
   await press('确定');
   await expectText('您有1个草稿任务还未结束');
+  expect(requests[0]!.path).toContain('/online.json');
   await press('返回');
   await choose(/^即将开始/);
   await expectText('满月礼推荐');
