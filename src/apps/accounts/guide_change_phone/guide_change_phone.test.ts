@@ -217,6 +217,14 @@ test.each([
   expect(changes()).toHaveLength(1);
 });
 
+test('if only the member card can’t be changed, the guide first reads that their own phone was', async () => {
+  await open({ 'POST /user_changes.json': () => ({ success: false }) });
+  await change(UNUSED_PHONE);
+  await expectText('导购信息更换成功');
+  await dismiss('处理失败');
+  await expectText(UNUSED_PHONE);
+});
+
 test('the member card follows the guide if the answers don’t describe the changes', async () => {
   const { changes } = await open({
     'PUT /guides/:id/change_phone.json': () => ({}),

@@ -20,7 +20,7 @@ const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_p
 }).answers(allowEmpty(record({ phone: text }), {}));
 const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_phone.json', {
   body: ['id', 'new_phone'],
-}).answers(record({ change: asReceived() }));
+}).answers(allowEmpty(record({ change: asReceived() }), {}));
 
 /** Whether the screen is still open. Leaving it resets `guide`, which then has no `request`. */
 const isOpen = () =>
@@ -115,9 +115,10 @@ const watchChangePhone = submitWorker({
   done: ({ change }) => actions.changePhoneDone(change),
   fail: ({ message }) => actions.changePhoneFail(message),
   running: '正在更换导购信息...',
-  success: '导购信息更换成功',
   failure: '更换失败',
   *onSuccess(_answer, { detail }) {
+    // The toast of the next request would replace this one.
+    yield new Promise<void>((gone) => Toast.info('导购信息更换成功', 1, gone));
     yield put(actions.mergeMember(detail));
   },
 });
