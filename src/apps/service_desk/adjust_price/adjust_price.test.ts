@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import {
   expectText,
-  holdRequests,
   interceptRequests,
+  loseAnswers,
   openMiniApp,
   playHost,
   press,
@@ -39,7 +39,7 @@ async function submit() {
 async function openForm(changes: Partial<MemberOrder> = {}, adjust_price_limit = 0.15) {
   const sent: any[] = [];
   const present = { ...order, ...changes };
-  const { backend } = playHost({
+  const { backend, requests } = playHost({
     answers: {
       'GET /order_manage/orders/query.json': () => [present],
       'GET /order_manage/orders/adjustment_configuration.json': () => ({
@@ -49,7 +49,8 @@ async function openForm(changes: Partial<MemberOrder> = {}, adjust_price_limit =
       'POST /order_manage/orders/:no/adjustment_price_logs.json': ({ body }) => {
         const adjustment = body.adjustment_price_log;
         sent.push(adjustment);
-        return Object.assign(present, { product_total: adjustment.after_adjustive_price });
+        const goods = adjustment.after_adjustive_price;
+        return Object.assign(present, { product_total: goods, pay_total: goods + 10 });
       },
     },
   });
@@ -57,7 +58,7 @@ async function openForm(changes: Partial<MemberOrder> = {}, adjust_price_limit =
   await page.getByPlaceholder('请输入手机号进行查询').fill('13800000000');
   await press('查询');
   await press('去改价');
-  return { backend, sent };
+  return { backend, requests, sent };
 }
 
 test('the orders of a customer disappear as soon as another number is typed', async () => {
@@ -98,8 +99,7 @@ test('an order without a price can’t be changed', async () => {
 });
 
 test('the new price must lie between the limit and the original price', async () => {
-  const { backend, sent } = await openForm();
-  const answerReload = holdRequests(backend, /query\.json/);
+  const { sent } = await openForm();
   await expectText('注: 商品现价范围161.42～189.90');
   await press('确认改价');
   await expectText('请先输入改价原因');
@@ -121,11 +121,6 @@ test('the new price must lie between the limit and the original price', async ()
   expect(sent).toEqual([
     { after_adjustive_price: 161.42, adjustive_reason: '补差价', after_freight_adjustment: null },
   ]);
-  // The order has its old price until the list is loaded again.
-  await expect.element(page.getByRole('button', { name: '去改价' })).toBeDisabled();
-  answerReload();
-  await press('去改价');
-  await expectText('¥161.42');
 });
 
 test('after a lost answer the same price can be submitted again', async () => {
@@ -142,13 +137,48 @@ test('after a lost answer the same price can be submitted again', async () => {
   expect(sent).toHaveLength(1);
 });
 
-test('a changed price counts as saved even if the answer is empty', async () => {
+test('after a lost answer the order shows the price that the back-end has', async () => {
   const { backend } = await openForm();
-  interceptRequests(backend, /^POST/, () => ({ status: 200, body: {} }));
+  loseAnswers(backend, /^POST/);
   await amount.fill('170');
   await reason.fill('补差价');
   await submit();
+  await expectText(/没有收到结果/);
+  await press('知道了');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expectText('¥180.00');
+});
+
+test.each([
+  [
+    'the answer',
+    { pay_total: '173', after_adjustive_price: 0, product_total: 169, freight_total: 4 },
+    { total: '¥173.00', goods: 169, freight: '¥4.00' },
+  ],
+  ['the request if the answer is empty', {}, { total: '¥175.00', goods: 170, freight: '¥5.00' }],
+])('the order shows its new price at once, taken from %s', async (_, body, expected) => {
+  // Without a lower limit the freight can be changed alone.
+  const { backend, requests } = await openForm({ adjustive_price: 185 }, 1);
+  const sent: any[] = [];
+  interceptRequests(backend, /^POST/, (_, request: any) => {
+    sent.push(request.body.adjustment_price_log);
+    return { status: 200, body };
+  });
+  await amount.fill('170');
+  await page.getByLabelText('运费实付').fill('5');
+  await reason.fill('补差价');
+  await submit();
   await expectText('价格已调整');
+  await expect.element(amount).not.toBeInTheDocument();
+  await expectText(expected.total);
+  await press('去改价');
+  await expectText(expected.freight);
+  // The next change of the freight keeps the new price of the goods.
+  await page.getByLabelText('运费实付').fill('3');
+  await reason.fill('免部分运费');
+  await submit();
+  await expect.poll(() => sent[1]?.after_adjustive_price).toBe(expected.goods);
+  expect(requests.filter(({ path }) => path.includes('query.json'))).toHaveLength(1);
 });
 
 test('a search needs a phone number, which may be copied with blanks and hidden characters', async () => {

@@ -63,7 +63,6 @@ export function AdjustmentOrderSearchScreen() {
 function OrderCard({ order }: { order: MemberOrder }) {
   const router = useRouter();
   const { result: limits } = useSlice(adjustmentLimits);
-  const { refreshing } = useSlice(memberOrders);
   return (
     <View style={local.card}>
       <View style={local.row}>
@@ -102,8 +101,6 @@ function OrderCard({ order }: { order: MemberOrder }) {
             size="small"
             type="primary"
             text="去改价"
-            // After an adjustment the order has its old price until the list is loaded again.
-            loading={refreshing}
             onPress={() => router.open(adjustmentScene, { order })}
           />
         </View>

@@ -1,9 +1,11 @@
 import { Notification } from '#shell/services/notification.ts';
-import { type Answer, figure, record, rows, text, withDefault } from '#store/answer.ts';
+import { type Answer, allowEmpty, figure, record, rows, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord } from '#store/loads.ts';
+import type { SagaSteps } from '#store/listener.ts';
+import { loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
+import { on } from '#store/slices.ts';
 
 const orderItem = record({
   product: record({ sku: text, name: text }),
@@ -70,22 +72,71 @@ interface AdjustmentRequest {
   adjustment: Adjustment;
 }
 
+/** The new prices of an order. The answer may lack any of them. */
+const newPrices = record({
+  pay_total: figure,
+  after_adjustive_price: figure,
+  product_total: figure,
+  after_freight_adjustment: figure,
+  freight_total: figure,
+});
+
 const postAdjustment = endpoint<AdjustmentRequest>(
   null,
   'POST /order_manage/orders/{orderNo}/adjustment_price_logs.json',
   { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }) },
-);
-
-export const memberOrders = loadsRecord('MemberOrders', queryOrders, { empty: [] });
-export const adjustmentLimits = loadsRecord('AdjustmentLimits', getLimits);
+).answers(allowEmpty(newPrices, {}));
 
 export const adjustPrice = saves('adjustPrice', postAdjustment, {
   running: '正在调整价格...',
   success: '价格已调整',
   failure: '价格调整失败,请稍后再试',
   showError: (message) => void Notification.alert(message),
-  reloads: [memberOrders],
+  // After a lost answer the order may have its new price.
+  *onFailure(): SagaSteps {
+    yield* reloadIfLoaded(memberOrders);
+  },
 });
+
+/** Puts the new prices into an order. What the answer lacks is taken from the request. */
+function withNewPrices(
+  order: MemberOrder,
+  answer: Answer<typeof newPrices>,
+  sent: Adjustment,
+): MemberOrder {
+  const goods =
+    (answer.after_adjustive_price || answer.product_total) ??
+    sent.after_adjustive_price ??
+    order.product_total;
+  const freight =
+    (answer.after_freight_adjustment || answer.freight_total) ??
+    sent.after_freight_adjustment ??
+    order.pay_freight_without_coupon;
+  return {
+    ...order,
+    pay_total: answer.pay_total ?? Number(goods) + Number(freight),
+    product_total: goods,
+    pay_freight_without_coupon: freight,
+    adjustive_price: goods,
+  };
+}
+
+export const memberOrders = loadsRecord('MemberOrders', queryOrders, {
+  empty: [],
+  handlers: [
+    on(
+      adjustPrice.actions.adjustPriceDone,
+      ({ result: orders }: { result: MemberOrder[] }, { result, request }) => ({
+        result: orders.map((order) =>
+          order.order_no === request.orderNo
+            ? withNewPrices(order, result, request.adjustment)
+            : order,
+        ),
+      }),
+    ),
+  ],
+});
+export const adjustmentLimits = loadsRecord('AdjustmentLimits', getLimits);
 
 export const ordersPart: StorePart = {
   parts: [memberOrders, adjustmentLimits, adjustPrice],
