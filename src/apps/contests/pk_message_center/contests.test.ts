@@ -3,8 +3,10 @@ import { page } from 'vitest/browser';
 import { Role } from '#features/contests/contest_role.ts';
 import {
   changeAnswers,
+  clearList,
   expectText,
   interceptRequests,
+  loseAnswers,
   openMiniApp,
   playHost,
   press,
@@ -78,6 +80,35 @@ test('a shop that was reminded to split its target can still split it', async ()
     shopId: 101,
   });
   await expect.element(page.getByRole('button', { name: '保存并下发指标' })).toBeEnabled();
+});
+
+test.each([
+  ['shop, in the split of its legion', 'manager', Role.districtManager, '文新店'],
+  ['shop, in the progress of all legions', 'boss', Role.companyHead, '文新店'],
+  ['legion', 'boss', Role.companyHead, '城东军团'],
+] as const)('a reminded %s is marked without loading again', async (_, user, role, name) => {
+  const { backend, requests } = playHost({ user });
+  changeAnswers(backend, /splitInfo/, ({ crowd_dtos }) => {
+    Object.assign(crowd_dtos.at(-1), { name: '城东军团', split_status: 0 });
+  });
+  await openMiniApp('PKMessageCenter', { id: 6104, role, splitStatus: 1 });
+  const reminder = page.getByRole('button', { name: `${name}未拆分,点击提醒` });
+  await expect.element(reminder).toBeVisible();
+  clearList(requests);
+  await reminder.click();
+  await expect.element(reminder).not.toBeInTheDocument();
+  await expect.element(page.getByText('已提醒')).toBeVisible();
+  expect(requests.map(({ path }) => path.split('/').at(-3))).toEqual(['remindSplit']);
+});
+
+test('a shop that was reminded is marked even if the answer was lost', async () => {
+  const { backend } = playHost({ user: 'manager' });
+  loseAnswers(backend, /remindSplit/);
+  await openMiniApp('PKMessageCenter', { id: 6104, role: Role.districtManager, splitStatus: 1 });
+  await press('文新店未拆分,点击提醒');
+  await expectText(/没有收到结果/);
+  await press('确认');
+  await expectText('已提醒');
 });
 
 test('a ranking is saved to the album as a picture', async () => {

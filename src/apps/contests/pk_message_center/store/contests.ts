@@ -8,6 +8,7 @@ import {
   flag,
   type Id,
   id,
+  isSameId,
   record,
   required,
   rows,
@@ -17,8 +18,10 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord } from '#store/loads.ts';
+import type { SagaSteps } from '#store/listener.ts';
+import { loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
+import { on } from '#store/slices.ts';
 
 // Most figures are read as texts, because the screens show them as received.
 const contestAnswer = record({
@@ -111,6 +114,7 @@ const splitProgressAnswer = record({
   rule: blankIfMissing(record({ rule_target: blankIfMissing(record({ target_name: text })) })),
   crowd_dtos: required(rows(splitCrowd)),
 });
+type SplitProgress = Answer<typeof splitProgressAnswer>;
 
 // In the calls below, `id` and `activity_id` are the id of the contest. `status` is the level of a ranking: 0 for
 // legions, 1 for shops, 2 for guides.
@@ -186,13 +190,39 @@ export const ranking = loadsRecord('Ranking', queryRanking);
 export const contestName = loadsRecord('ContestName', queryRanking);
 export const members = loadsRecord('Members', queryMembers);
 export const rankingPicture = loadsRecord('RankingPicture', exportPicture);
-export const targetSplit = loadsRecord('TargetSplit', getSplit);
-export const splitProgress = loadsRecord('SplitProgress', queryProgress);
 
 export const saveSplit = saves('saveSplit', postSplit, { running: '加载中...' });
 export const remindSplit = saves('remindSplit', sendReminder, {
   running: '加载中...',
-  reloads: [targetSplit, splitProgress],
+  // After a lost answer the shop or legion may have been reminded.
+  *onFailure(): SagaSteps {
+    yield* reloadIfLoaded(targetSplit);
+    yield* reloadIfLoaded(splitProgress);
+  },
+});
+const { remindSplitDone } = remindSplit.actions;
+
+/** Marks a shop or legion as reminded. */
+const withReminded = (crowds: SplitCrowd[], crowdId?: Id): SplitCrowd[] =>
+  crowds.map((crowd) => {
+    if (isSameId(crowd.id, crowdId)) return { ...crowd, split_status: 2 };
+    return crowd.crowds ? { ...crowd, crowds: withReminded(crowd.crowds, crowdId) } : crowd;
+  });
+
+// A reminder reaches both slices below, but only one of them is loaded. The other has no list.
+export const targetSplit = loadsRecord('TargetSplit', getSplit, {
+  handlers: [
+    on(remindSplitDone, ({ result }: { result: TargetSplit }, { request }) => ({
+      result: { ...result, crowds: withReminded(result.crowds ?? [], request.crowdId) },
+    })),
+  ],
+});
+export const splitProgress = loadsRecord('SplitProgress', queryProgress, {
+  handlers: [
+    on(remindSplitDone, ({ result }: { result: SplitProgress }, { request }) => ({
+      result: { ...result, crowd_dtos: withReminded(result.crowd_dtos ?? [], request.crowdId) },
+    })),
+  ],
 });
 
 export const contestsPart: StorePart = {
