@@ -145,14 +145,15 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const ifStillHere = useStillHere();
   const [submit, isSubmitting] = useAsyncAction(async () => {
     if (bundles.length < count) return showMessage(`请选择${count}个产品包`);
-    const ownedBundles = await ifStillHere(findOwnedBundles(org.code, bundles));
+    // If they can't be loaded, the order goes on without the question.
+    const ownedBundles = await ifStillHere(findOwnedBundles(org.code, bundles).catch(() => []));
     if (ownedBundles.length > 0) {
       const names = ownedBundles.map(({ name }) => name).join('、');
       const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
       if (!(await Notification.confirm({ message, okText: '再次订购' }))) return;
     }
     router.open(buildSystemScene, { params: subscriptionOf(org, servicePackage, bundles) });
-  }, '获取已开通的产品包失败，请重试');
+  });
   return (
     <ActionBar>
       <Text style={local.count}>

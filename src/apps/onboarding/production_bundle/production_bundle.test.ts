@@ -131,6 +131,19 @@ test('an order whose answer was lost is found instead of sent again', async () =
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
+test('without the list of owned bundles an order is sent, but not again after a lost answer', async () => {
+  const { backend, requests } = playHost({
+    answers: { [BUNDLES]: () => refuse(422, '暂时无法查询'), [ORDER]: () => ({ id: 9 }) },
+  });
+  loseAnswers(backend, /^POST/, 1);
+  await openMiniApp('ProductionBundle');
+  await boxes.nth(2).click();
+  await press('确认选择');
+  await press('重新加载');
+  await expectText(/暂时无法查询/);
+  expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
 test.each([
   ['the sum of the prices', [100, 200], 300],
   ['unknown if a price is missing', [100, undefined], undefined],
