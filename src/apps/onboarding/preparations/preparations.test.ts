@@ -77,7 +77,7 @@ test('goods that were just paid are no longer shown as unpaid', async () => {
 });
 
 test('the task for documents loads again after a failure, and a notice tells if the retailer has no such task', async () => {
-  const answers = [() => refuse(500, '服务繁忙'), () => ({ id: 31 }), () => ({})];
+  const answers = [() => refuse(500, '服务繁忙'), () => ({ id: 31 }), () => null];
   const { calls } = playHost({
     answers: {
       'GET /gbj/api/global_backend/collect/collect_task/retailer/:org': () => answers.shift()!(),
@@ -132,16 +132,13 @@ test('after an incomplete answer an error shows, and the last progress stays', a
   await expectText('加载失败，点击重新加载');
 });
 
-test('a step without a type still shows', async () => {
+test('a step without a type still shows, also if other tasks are missing', async () => {
   const steps = [{ name: '开业巡检', status: '未开始' }];
   const task = { finished_step: 0, total_step: 1, steps: [] };
   playHost({
     answers: {
       [PROCESS]: () => ({
-        collect_information_task: task,
-        erp_change_task: task,
         erp_open_task: task,
-        supply_chain_finance_task: task,
         system_check_task: { ...task, steps },
       }),
     },

@@ -2,6 +2,7 @@ import { loadingNotices } from '#shell/services/alert_load_failed.ts';
 import { actionGroup, fields, recordActions } from '#store/actions.ts';
 import {
   type Answer,
+  blankIfMissing,
   figure,
   flag,
   id,
@@ -30,22 +31,20 @@ const step = record({
 });
 export type PreparationStep = Answer<typeof step>;
 
-const task = record({
-  finished_step: withDefault(figure, 0),
-  total_step: withDefault(figure, 0),
-  steps: required(rows(step)),
-});
+const counts = { finished_step: withDefault(figure, 0), total_step: withDefault(figure, 0) };
+const task = record({ ...counts, steps: rows(step) });
+const taskWithSteps = record({ ...counts, steps: required(rows(step)) });
 export type PreparationTask = Answer<typeof task>;
 
 /** A new retailer's progress until it opens. */
 const currentProcess = record({
   /** The retailer can choose its bundles only in the states "executing" and "pending". */
   state: text,
-  collect_information_task: required(task),
-  erp_change_task: required(task),
-  erp_open_task: required(task),
-  supply_chain_finance_task: required(task),
-  system_check_task: required(task),
+  collect_information_task: blankIfMissing(task),
+  erp_change_task: blankIfMissing(task),
+  erp_open_task: required(taskWithSteps),
+  supply_chain_finance_task: blankIfMissing(task),
+  system_check_task: required(taskWithSteps),
 });
 type CurrentProcess = Answer<typeof currentProcess>;
 

@@ -3,7 +3,7 @@ import {
   GlobalBackendApiPath,
   UnipayBackendApiPath,
 } from '#shell/common/api_paths.ts';
-import { type Answer, figure, id, page, record, text } from '#store/answer.ts';
+import { type Answer, allowEmpty, figure, id, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -18,7 +18,7 @@ const getPlacedGoodsSummary = endpoint<OrgQuery>(
 const getMaterialTask = endpoint<OrgQuery>(
   GlobalBackendApiPath,
   'GET /collect/collect_task/retailer/{org_code}',
-).answers(record({ id }));
+).answers(allowEmpty(record({ id }), {}));
 
 /** A legal person who has applied for aggregated payment. */
 const legalPerson = record({
@@ -35,6 +35,6 @@ const queryLegalPersons = endpoint<OrgQuery>(
 
 /** Sums up the goods that distributors have placed with the retailer. The unpaid amount is in fen. */
 export const placedGoodsSummary = loadsRecord('PlacedGoodsSummary', getPlacedGoodsSummary);
-/** The task that collects the retailer's documents. */
+/** The task that collects the retailer's documents. Without an `id` there is none. */
 export const materialTask = loadsRecord('MaterialTask', getMaterialTask);
 export const legalPersons = loadsList('LegalPersons', queryLegalPersons);
