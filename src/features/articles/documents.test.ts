@@ -60,6 +60,15 @@ test('loading a document replaces "<、" with a space and any other "、" with a
   expect(requests[0]?.path).toBe(`${documentsPath}/7?user_id=5&type=case`);
 });
 
+test('an answer without a list has no documents', async () => {
+  const { store, state } = play(() => ({}));
+  const query = { user, tab: 'case', keywords: '', sort_type: 'default' };
+  store.dispatch(HomeAction.loadHome(query));
+  store.dispatch(CollectionAction.loadCollection(query));
+  const empty = { loaded: true, sections: [] };
+  await expect.poll(state).toMatchObject({ studyHome: empty, collection: empty });
+});
+
 test('a failed search of the collection removes the previous result', async () => {
   const { store, state } = play(({ keywords }) => {
     if (keywords === '坏') refuse(500, '查询失败');

@@ -7,7 +7,7 @@ import {
   flag,
   id,
   optionalText,
-  page,
+  pageOrEmpty,
   record,
   required,
   rows,
@@ -93,7 +93,7 @@ export const BusinessDocumentApi = {
         limit,
       }),
     },
-  ).answers(page(listedDocument)),
+  ).answers(pageOrEmpty(listedDocument)),
 
   get: endpoint<ArticleQuery>(GlobalBackendApiPath, 'GET /{user.org.code}/velora/documents/{id}', {
     query: ({ user, currentTab, need_browse }) => ({
@@ -107,7 +107,7 @@ export const BusinessDocumentApi = {
     GlobalBackendApiPath,
     'GET /{user.org.code}/velora/documents/collection.json',
     { query: ({ user, tab, keywords }) => ({ user_id: user.id, type: tab, keywords }) },
-  ).answers(page(listedDocument)),
+  ).answers(pageOrEmpty(listedDocument)),
 
   operate: endpoint<Operation>(
     GlobalBackendApiPath,

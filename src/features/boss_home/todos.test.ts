@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
+import type { Area } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { backlog, history, statistics, todosPart } from './todos';
 
-function todoStore() {
-  const host = playHost();
+function todoStore(answers?: Area) {
+  const host = playHost({ answers });
   const { id } = host.backend.user.staff;
   const user = { id, retailer: { code: 'hebei001' } };
   const store = createMiniAppStore(todosPart);
@@ -30,6 +31,16 @@ test('each count equals the length of its list', async () => {
     'catalog=finance&page=1&limit=10',
     'catalog=retailer_preparation&page=1&limit=10',
   ]);
+});
+
+test('a missing count is 0', async () => {
+  const { store, user, slices } = todoStore({
+    'GET /api/rbj/v2/retailers/:org/staffs/:id/todos/statistics.json': () => ({ finance: 2 }),
+  });
+  store.dispatch(statistics.actions.loadStatistics({ user }));
+  await expect
+    .poll(() => slices().statistics.newOptions)
+    .toEqual(['全部0', '铺货待办0', '金融待办2', '系统待办0']);
 });
 
 test('finished to-dos are loaded page by page', async () => {

@@ -10,7 +10,6 @@ import {
   optionalText,
   page,
   record,
-  required,
   rows,
   text,
   withDefault,
@@ -53,7 +52,7 @@ export type Todo = Answer<typeof todo>;
 
 /** The number of to-dos by catalogue. */
 const todoCounts = record({
-  total: required(figure),
+  total: withDefault(figure, 0),
   purchase_order: withDefault(figure, 0),
   finance: withDefault(figure, 0),
   retailer_preparation: withDefault(figure, 0),
