@@ -54,8 +54,9 @@ export const ContestCard = memo(function ContestCard({
         splitType: leadsSeveralShops(contestRole) ? splitType : undefined,
       }),
     );
+  const openHome = () => open(0, HOME);
   const openContest = ({ id, split_status, activity_name, split_type }: Contest) =>
-    open(id, split_status ?? RANKING, activity_name, split_type);
+    id == null ? openHome() : open(id, split_status ?? RANKING, activity_name, split_type);
   return (
     <FiguresCard
       {...help}
@@ -64,13 +65,13 @@ export const ContestCard = memo(function ContestCard({
       color="#FF5B8D"
       bodyStyle={local.body}
       CardFooterComponent={
-        <Touchable onPress={() => open(0, HOME)} style={local.footer}>
+        <Touchable onPress={openHome} style={local.footer}>
           <Text style={local.more}>点击查看详情</Text>
         </Touchable>
       }
     >
-      {rows.map((contest) => (
-        <ContestRow key={contest.id} contest={contest} onPress={() => openContest(contest)} />
+      {rows.map((contest, index) => (
+        <ContestRow key={index} contest={contest} onPress={() => openContest(contest)} />
       ))}
       <Text style={local.counts}>
         当前共有<Text style={local.count}>{data?.un_settling || 0}</Text>场PK赛未结算，进一月有

@@ -7,7 +7,6 @@ import {
   id,
   optionalText,
   record,
-  required,
   rows,
   text,
   valuesByName,
@@ -164,7 +163,7 @@ export const contestSummary = record({
   settling: withDefault(figure, 0),
   mobile_ranking_dtos: rows(
     record({
-      id: required(id),
+      id,
       activity_name: optionalText,
       ranking: figure,
       total: figure,

@@ -115,15 +115,19 @@ test('changed targets show after leaving their settings', async () => {
   await expectText('目标: 2,000');
 });
 
-test('an empty row among the contests does not break the home', async () => {
-  await openShop({
+test('an empty row among the contests does not break the home, and a row without an id opens all contests', async () => {
+  const { calls } = await openShop({
     answers: {
       'POST /api/pk-shop/mobileActivity/queryStoreActivity': () => ({
-        mobile_ranking_dtos: [null, { id: 1, activity_name: '奶粉赛' }],
+        mobile_ranking_dtos: [null, { activity_name: '奶粉赛' }],
       }),
     },
   });
-  await expectText('奶粉赛');
+  await press(/^奶粉赛/);
+  expect(calls.at(-1)).toEqual([
+    'jump',
+    expect.stringMatching(/app=PKMessageCenter&id=0&role=\d&splitStatus=5&/),
+  ]);
 });
 
 test("a link on the guide's home opens the task, and the back button leaves the mini app", async () => {
