@@ -94,14 +94,17 @@ test.each([
   },
 );
 
-test('a video is saved from its source, and an empty picture is left out', async () => {
-  const { countCheckIns, saved } = await open([video, plain('a'), plain('b')], {
-    answers: { 'GET /a/file_base64.json': () => ({ data: '' }) },
+test('a video is saved from its source, and pictures without data are left out', async () => {
+  const { countCheckIns, saved } = await open([video, plain('a'), plain('b'), plain('c')], {
+    answers: {
+      'GET /a/file_base64.json': () => ({ data: '' }),
+      'GET /b/file_base64.json': () => ({}),
+    },
   });
   await expectText('1:05');
   await press('下载视频并复制分享文本');
   await closeNotice('推广文案已复制，视频已保存到手机相册');
-  expect(saved()).toEqual([video.img_location.source_url, 'b']);
+  expect(saved()).toEqual([video.img_location.source_url, 'c']);
   expect(countCheckIns()).toBe(1);
 });
 

@@ -3,7 +3,7 @@ import { Clipboard, FileStorage, inSavingOrder } from '#shell/services/device.ts
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, fields, noFields } from '#store/actions.ts';
-import { flag, type Id, optionalText, record } from '#store/answer.ts';
+import { flag, type Id, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
 import type { SagaSteps } from '#store/listener.ts';
@@ -58,7 +58,7 @@ export const productSharingResourcesCopy = slice(SaveResourcesAction, idle, {
 });
 
 /** `data` is the picture in base64. */
-const picture = record({ success: flag, data: optionalText });
+const picture = record({ success: flag, data: text });
 const drawProduct = endpoint<ProductSharingTaskImage>(
   null,
   'GET /api/group_statistics/product_sharing_task_images/{product_code}.json',
@@ -91,7 +91,7 @@ async function getImageBase64Code(
   });
   // Only the calls that draw a picture confirm it with `success`.
   const needsConfirmation = image.img_type === 'product' || image.img_type === 'custom';
-  if (answer.data == null || (needsConfirmation && !answer.success)) throw failure;
+  if (needsConfirmation && !answer.success) throw failure;
   return answer.data;
 }
 
