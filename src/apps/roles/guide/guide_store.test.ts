@@ -4,6 +4,8 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, awardsPart } from './awards/awards';
 import { DistributionProductAction, distributionPart } from './distribution/distribution';
 import { homePart, NodeAction } from './home/home_data';
+import { memberLabel } from './members/member_label';
+import { plusConfig, statistics } from './statistics/statistics';
 
 const thisApp = { code: 'new_rodoz_arerur' };
 
@@ -24,6 +26,25 @@ test('a failed load of the applications shows an alert', async () => {
   playHost({ network: 'fail' });
   createMiniAppStore(homePart).dispatch(NodeAction.loadNodes());
   await expectText('加载失败');
+});
+
+test('a guide without figures has none to show, and PLUS is off without a configuration', async () => {
+  playHost({
+    answers: {
+      'GET /api/rodoz_areru/member_tags_page': () => null,
+      'GET /api/rodoz_areru/statistics_page': () => null,
+      'GET /api/plus_member/configs/current.json': () => null,
+    },
+  });
+  const store = createMiniAppStore({ parts: [memberLabel, statistics, plusConfig] });
+  store.dispatch(memberLabel.actions.loadMemberLabel());
+  store.dispatch(statistics.actions.loadStatistics('today'));
+  store.dispatch(plusConfig.actions.loadPlusConfig());
+  await expect.poll(store.getState).toMatchObject({
+    memberLabel: { loaded: true, data: {} },
+    statistics: { loaded: true, data: {} },
+    plusConfig: { loaded: true, config: { plus: false, introduce: 0 } },
+  });
 });
 
 test('a reset empties the awards', async () => {

@@ -1,5 +1,5 @@
 import { actionGroup, failure, noFields } from '#store/actions.ts';
-import { figuresByName } from '#store/answer.ts';
+import { allowEmpty, figuresByName } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -11,7 +11,7 @@ const MemberLabelAction = actionGroup({
 
 const countMembers = endpoint(null, 'GET /api/rodoz_areru/member_tags_page', {
   query: () => ({ date_type: 'today' }),
-}).answers(figuresByName);
+}).answers(allowEmpty(figuresByName, {}));
 
 /** The number of the guide's members with each tag, by the `key` of the tag. */
 export const memberLabel = loadsRecord(MemberLabelAction, 'MemberLabel', countMembers, {

@@ -1,7 +1,7 @@
 import { type PeriodFigures, periodFigures } from '#features/workbench/dashboard.ts';
 import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
 import { actionGroup, failure, noFields } from '#store/actions.ts';
-import { type Answer, figure, record, rows, text } from '#store/answer.ts';
+import { type Answer, allowEmpty, figure, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -11,7 +11,7 @@ const findStatistics = endpoint<{ dateType: GuidePeriod }>(
   null,
   'GET /api/rodoz_areru/statistics_page',
   { query: ({ dateType }) => ({ date_type: dateType }) },
-).answers(periodFigures);
+).answers(allowEmpty(periodFigures, {}));
 
 const plusAnswer = record({
   state: text,
@@ -27,7 +27,7 @@ export interface PlusConfig extends PlusAnswer {
 }
 
 const findPlusConfig = endpoint(null, 'GET /api/plus_member/configs/current.json').answers(
-  plusAnswer,
+  allowEmpty(plusAnswer, {}),
 );
 
 function toPlusConfig(config: PlusAnswer): PlusConfig {
