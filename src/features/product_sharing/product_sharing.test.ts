@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { expectText, type HostSettings, openMiniApp, playHost, press } from '#host/testing.tsx';
+import {
+  expectText,
+  type HostSettings,
+  openMiniApp,
+  playHost,
+  press,
+  waitForLateAnswer,
+} from '#host/testing.tsx';
 import { closingPicture, openingPicture } from './album_frames';
 
 const recordsPath = '/api/group_buying/product_sharing_task_records';
@@ -131,14 +138,15 @@ test('a picture that can not be saved is reported, and no check-in is registered
   expect(countCheckIns()).toBe(1);
 });
 
-test('the user is told that the check-in was not registered', async () => {
-  await open([plain('a')], {
+test('saved pictures are a success even if the check-in was not registered', async () => {
+  const { countCheckIns } = await open([plain('a')], {
     answers: { [`PUT ${recordsPath}/7/start.json`]: () => refuse(500, '') },
   });
   await page.getByRole('button', { name: SAVE }).first().click();
-  await expectText(/打卡没有登记成功/);
-  await pressInDialog('知道了');
   await closeNotice('推广文案已复制，图片已保存到手机相册');
+  await expect.poll(countCheckIns).toBe(1);
+  await waitForLateAnswer();
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
 test('the back button does nothing while files are saved', async () => {

@@ -1,4 +1,5 @@
 import { call, put, take } from 'redux-saga/effects';
+import { noop } from '#shell/common/noop.ts';
 import { Clipboard, FileStorage, inSavingOrder } from '#shell/services/device.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -136,9 +137,7 @@ function* saveResources(record: ProductSharingTaskRecord): SagaSteps {
     return;
   }
   // Registers the guide's check-in.
-  void ProductSharingTaskApi.start({ id: record.id }).catch(() =>
-    Notification.alert('素材已保存，但打卡没有登记成功，请重新保存'),
-  );
+  void ProductSharingTaskApi.start({ id: record.id }).catch(noop);
   yield put(SaveResourcesAction.saveProductSharingTaskResourcesDone());
 }
 
