@@ -1,8 +1,8 @@
 import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
-import { shops } from '../current_shop';
-import { shopSelectScene } from '../ShopSelectScreen';
+import { shops } from '../shared/current_shop';
+import { shopSelectScene } from '../shared/ShopSelectScreen';
 import { BigOrderHome } from './screens/BigOrderHome';
 import { payScenes } from './screens/PayScreen';
 import { rewardScene } from './screens/RewardQRCodePage';

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { markPageOpen } from '#apps/cashier/shared/announce_result.ts';
-import { type Answer, advanceSeconds, playAnswers } from '#apps/cashier/shared/testing.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { InstalmentPayAction, instalmentOrder, instalmentPayPart } from './store/instalment_pay';
 import type { InstalmentPlan, InstalmentProduct } from './store/instalment_schemas';
 import type { CashierIdentity } from './store/signed_request';
+import { type Answer, advanceSeconds, playAnswers } from './testing';
 
 const plan = { id: 7, price: 1488, stage: 12, cash: 120 } as InstalmentPlan;
 const instalmentCode = '690';

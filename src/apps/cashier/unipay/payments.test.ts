@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { markPageOpen } from '#apps/cashier/shared/announce_result.ts';
-import { type Answer, advanceSeconds, playAnswers, wait } from '#apps/cashier/shared/testing.ts';
 import { seededRandom } from '#host/backend/random.ts';
 import { Settings } from '#settings.ts';
 import { Audio } from '#shell/services/audio.ts';
@@ -11,6 +10,7 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { CashierAction, type CashierState, isOpen, type Payment } from './store/cashier';
 import { cashierPart } from './store/cashier_part';
 import type { CashierIdentity } from './store/signed_request';
+import { type Answer, advanceSeconds, playAnswers, wait } from './testing';
 
 /** A trade on the platform. It is `new` until the buyer is charged, and `waiting` until the buyer has confirmed. */
 interface Trade {

@@ -1,10 +1,10 @@
 import { miniApp } from '#frame/mini_app.tsx';
 import { RuntimeSettings } from '#shell/common/runtime_settings.ts';
 import type { Launch } from '#shell/launch.ts';
-import { shops } from '../current_shop';
-import { refundScene } from '../refund/RefundScreen';
-import { refundPart } from '../refund/refund';
-import { shopSelectScene } from '../ShopSelectScreen';
+import { shops } from '../shared/current_shop';
+import { refundScene } from '../shared/refund/RefundScreen';
+import { refundPart } from '../shared/refund/refund';
+import { shopSelectScene } from '../shared/ShopSelectScreen';
 import { CashierHistoryScreen } from './screens/CashierHistoryScreen';
 import { CashierHome } from './screens/CashierHome';
 import { payResultScene, payScene } from './screens/CashierPayScreen';

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { BACK_BUTTON_DELAY } from '#apps/cashier/shared/PaymentPage.tsx';
-import { wait } from '#apps/cashier/shared/testing.ts';
 import { tradesOf } from '#host/backend/trades.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
@@ -14,6 +13,7 @@ import {
   playHost,
   press,
 } from '#host/testing.tsx';
+import { wait } from './testing';
 
 /** Codes of buyers. The simulated platform decides by the last digit what happens to the payment. */
 const PAID = '134567890123456789';

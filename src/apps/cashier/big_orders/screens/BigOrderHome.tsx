@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { shops } from '#apps/cashier/current_shop.ts';
-import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
+import { shops } from '#apps/cashier/shared/current_shop.ts';
+import { ShopHeader } from '#apps/cashier/shared/ShopHeader.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
-import { TradeHead } from '#apps/cashier/TradeHead.tsx';
-import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { TradeHead } from '#apps/cashier/shared/TradeHead.tsx';
+import { type TradeLine, TradeLines } from '#apps/cashier/shared/TradeLines.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { formatStage, formatTradeState } from '../formatters';

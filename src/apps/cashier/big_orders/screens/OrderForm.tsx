@@ -1,8 +1,8 @@
 import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { PaymentOption } from '#apps/cashier/PaymentOption.tsx';
 import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
+import { PaymentOption } from '#apps/cashier/shared/PaymentOption.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';

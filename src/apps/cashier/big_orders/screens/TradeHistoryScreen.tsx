@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
-import { shops } from '#apps/cashier/current_shop.ts';
-import { DayBar } from '#apps/cashier/DayBar.tsx';
-import { NoTrades } from '#apps/cashier/NoTrades.tsx';
-import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
-import { TradeCard } from '#apps/cashier/TradeCard.tsx';
+import { shops } from '#apps/cashier/shared/current_shop.ts';
+import { DayBar } from '#apps/cashier/shared/DayBar.tsx';
+import { NoTrades } from '#apps/cashier/shared/NoTrades.tsx';
+import { ShopHeader } from '#apps/cashier/shared/ShopHeader.tsx';
+import { TradeCard } from '#apps/cashier/shared/TradeCard.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';

@@ -1,4 +1,4 @@
-import type { CashierShop } from '#apps/cashier/current_shop.ts';
+import type { CashierShop } from '#apps/cashier/shared/current_shop.ts';
 import {
   type Answer,
   blankIfMissing,

@@ -1,4 +1,4 @@
-import { scanListener } from '#apps/cashier/scan_listener.ts';
+import { scanListener } from '#apps/cashier/shared/scan_listener.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { figure, record, rows, withDefault } from '#store/answer.ts';

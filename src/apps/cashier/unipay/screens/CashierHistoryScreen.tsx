@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shops } from '#apps/cashier/current_shop.ts';
-import { DayBar } from '#apps/cashier/DayBar.tsx';
-import { NoTrades } from '#apps/cashier/NoTrades.tsx';
-import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
 import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
-import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { shops } from '#apps/cashier/shared/current_shop.ts';
+import { DayBar } from '#apps/cashier/shared/DayBar.tsx';
+import { NoTrades } from '#apps/cashier/shared/NoTrades.tsx';
+import { ShopHeader } from '#apps/cashier/shared/ShopHeader.tsx';
+import { TradeLines } from '#apps/cashier/shared/TradeLines.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';

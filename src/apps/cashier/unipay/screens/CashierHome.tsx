@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { shops } from '#apps/cashier/current_shop.ts';
-import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
-import { RefundAction } from '#apps/cashier/refund/refund.ts';
-import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
+import { shops } from '#apps/cashier/shared/current_shop.ts';
+import { refundScene } from '#apps/cashier/shared/refund/RefundScreen.tsx';
+import { RefundAction } from '#apps/cashier/shared/refund/refund.ts';
+import { ShopHeader } from '#apps/cashier/shared/ShopHeader.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PaymentPage } from '#apps/cashier/shared/PaymentPage.tsx';
-import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { TradeLines } from '#apps/cashier/shared/TradeLines.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { PaymentOption } from '#apps/cashier/PaymentOption.tsx';
 import { formatCashierYuan } from '#apps/cashier/shared/amounts.ts';
-import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { PaymentOption } from '#apps/cashier/shared/PaymentOption.tsx';
+import { TradeLines } from '#apps/cashier/shared/TradeLines.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';

@@ -1,12 +1,11 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { shops } from '#apps/cashier/current_shop.ts';
-import { DayBar } from '#apps/cashier/DayBar.tsx';
-import { NoTrades } from '#apps/cashier/NoTrades.tsx';
-import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
-import { TradeCard } from '#apps/cashier/TradeCard.tsx';
-import { formatTradeStatus } from '#apps/cashier/trade_status.ts';
+import { shops } from '#apps/cashier/shared/current_shop.ts';
+import { DayBar } from '#apps/cashier/shared/DayBar.tsx';
+import { NoTrades } from '#apps/cashier/shared/NoTrades.tsx';
+import { ShopHeader } from '#apps/cashier/shared/ShopHeader.tsx';
+import { TradeCard } from '#apps/cashier/shared/TradeCard.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -16,6 +15,7 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { instalmentTrades, type ListedTrade } from '../store/instalment_trades';
 import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
+import { formatTradeStatus } from './trade_status';
 
 /** The instalment trades of one day. */
 export function InstalmentTradeHistoryScreen() {

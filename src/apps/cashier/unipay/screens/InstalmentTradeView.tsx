@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCashierYuan } from '#apps/cashier/shared/amounts.ts';
-import { TradeHead } from '#apps/cashier/TradeHead.tsx';
-import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { TradeHead } from '#apps/cashier/shared/TradeHead.tsx';
+import { TradeLines } from '#apps/cashier/shared/TradeLines.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { yuanToFen } from '#shell/common/money.ts';

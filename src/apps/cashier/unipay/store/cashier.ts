@@ -1,5 +1,5 @@
-import { ShopAction } from '#apps/cashier/current_shop.ts';
 import { PAY_SECONDS } from '#apps/cashier/shared/count_down.ts';
+import { ShopAction } from '#apps/cashier/shared/current_shop.ts';
 import { actionGroup } from '#store/actions.ts';
 import { slice } from '#store/slices.ts';
 import type { TradeAnswer } from './cashier_api';

@@ -1,4 +1,4 @@
-import { scanListener } from '#apps/cashier/scan_listener.ts';
+import { scanListener } from '#apps/cashier/shared/scan_listener.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup, noFields } from '#store/actions.ts';

@@ -1,4 +1,3 @@
-import { errorToKeep, listFailure } from '#apps/cashier/shared/list_failure.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
@@ -6,6 +5,7 @@ import { type Answer, figure, page, record, required, text, withDefault } from '
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { errorToKeep, listFailure } from './list_failure';
 
 const INSTALMENT_TRADES_PER_PAGE = 10;
 

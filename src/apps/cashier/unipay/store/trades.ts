@@ -1,4 +1,3 @@
-import { errorToKeep, listFailure } from '#apps/cashier/shared/list_failure.ts';
 import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -8,6 +7,7 @@ import { type Answer, figure, record, required, rows, text } from '#store/answer
 import { loadsList } from '#store/loads.ts';
 import { wholeAnswer } from '#store/requests.ts';
 import { agent } from './cashier_api';
+import { errorToKeep, listFailure } from './list_failure';
 import { type CashierIdentity, request } from './signed_request';
 
 const tradeRow = record({

@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { shops } from '#apps/cashier/current_shop.ts';
-import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
-import { TradeIcons } from '#apps/cashier/TradeIcons.tsx';
-import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { shops } from '#apps/cashier/shared/current_shop.ts';
+import { NoTrades } from '#apps/cashier/shared/NoTrades.tsx';
+import { TradeIcons } from '#apps/cashier/shared/TradeIcons.tsx';
+import { TradeLines } from '#apps/cashier/shared/TradeLines.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';

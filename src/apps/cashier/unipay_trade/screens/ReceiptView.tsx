@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCashierAmount, formatCashierYuan } from '#apps/cashier/shared/amounts.ts';
-import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { TradeLines } from '#apps/cashier/shared/TradeLines.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';

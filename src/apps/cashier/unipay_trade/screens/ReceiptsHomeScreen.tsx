@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shops } from '#apps/cashier/current_shop.ts';
-import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
+import { shops } from '#apps/cashier/shared/current_shop.ts';
+import { ShopHeader } from '#apps/cashier/shared/ShopHeader.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';

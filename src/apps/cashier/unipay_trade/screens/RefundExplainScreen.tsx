@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
+import { refundScene } from '#apps/cashier/shared/refund/RefundScreen.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shops } from '#apps/cashier/current_shop.ts';
 import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
-import { TradeLines } from '#apps/cashier/TradeLines.tsx';
+import { shops } from '#apps/cashier/shared/current_shop.ts';
+import { TradeLines } from '#apps/cashier/shared/TradeLines.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { pullToRefresh } from '#components/loading/LoadedView.tsx';

@@ -1,4 +1,4 @@
-import { TradeIcons } from '#apps/cashier/TradeIcons.tsx';
+import { TradeIcons } from '#apps/cashier/shared/TradeIcons.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';

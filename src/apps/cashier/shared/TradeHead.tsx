@@ -3,7 +3,7 @@ import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { formatCashierAmount } from './shared/amounts';
+import { formatCashierAmount } from './amounts';
 
 const stateIcons: Record<string, [icon: GlyphName, color: string]> = {
   TRADE_SUCCESS: ['check-circle', Theme.SUCCESS_COLOR],
