@@ -1,22 +1,15 @@
 import { withoutTags } from '#components/rich_text/share_text.ts';
+import { getBase64 } from '#features/pictures/get_base64.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
-import { type Id, record, required, text } from '#store/answer.ts';
+import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { getMiniProgramLink } from './mini_program';
 import type { StaffRequest, StaffShareTask } from './records';
-
-const transfer = endpoint<{ url: string }>(
-  VireonBackendApiPath,
-  'POST api/open/transfer_to_base64.json',
-  { body: ['url'] },
-).answers(record({ data: required(text) }));
-/** Loads a picture as base64. WeChat doesn't take the address of a picture. */
-export const getBase64 = async (url: string) => (await transfer({ url })).data;
 
 /** WeChat takes pictures of up to 3 MB, which are 4 MB in base64. */
 const LARGEST_PICTURE = 4 * 1024 * 1024;

@@ -1,10 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
+import { getBase64 } from '#features/pictures/get_base64.ts';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import {
-  copyShareText,
-  getBase64,
-  postInfo as reportShare,
-} from '#features/share_tasks/share_payload.ts';
+import { copyShareText, postInfo as reportShare } from '#features/share_tasks/share_payload.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import { FileStorage, inSavingOrder } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';

@@ -6,7 +6,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { getBase64 } from '#features/share_tasks/share_payload.ts';
+import { getBase64 } from '#features/pictures/get_base64.ts';
 import { shopDetail } from '#features/shop_records/shop_records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
