@@ -5,6 +5,7 @@ import {
   clearList,
   expectText,
   leavePhoneForHours,
+  loseAnswers,
   openMiniApp,
   playHost,
   press,
@@ -69,6 +70,35 @@ test('a scrolled list moves up to show the new memo', async () => {
   await press('提交');
   await confirm('确定要创建备忘项吗?');
   await expect.element(formTitle).not.toBeInTheDocument();
+  await expect.element(page.getByText(MEMO)).toBeInViewport();
+});
+
+test('a memo written from the processed ones neither loads nor moves their list', async () => {
+  const { requests } = await open();
+  await page.getByRole('tab', { name: '已处理' }).click();
+  await expect.element(page.getByText(/选择完成此备忘项$/).first()).toBeVisible();
+  await press('新建备忘项');
+  await memoField.fill(MEMO);
+  await press('提交');
+  clearList(requests);
+  await confirm('确定要创建备忘项吗?');
+  await expect.element(formTitle).not.toBeInTheDocument();
+  expect(requests.map(({ method }) => method)).toEqual(['POST']);
+  await page.getByRole('tab', { name: '未处理' }).click();
+  await expectText(MEMO);
+});
+
+test('a memo that was saved although the answer was lost shows in the list behind the form', async () => {
+  const { backend } = await open();
+  loseAnswers(backend, /^POST/);
+  await press('新建备忘项');
+  await memoField.fill(MEMO);
+  await press('提交');
+  await confirm('确定要创建备忘项吗?');
+  await expectText(/没有收到结果，请核对后再试/);
+  await press('确认');
+  await expect.element(memoField).toHaveValue(MEMO);
+  await press('关闭');
   await expect.element(page.getByText(MEMO)).toBeInViewport();
 });
 

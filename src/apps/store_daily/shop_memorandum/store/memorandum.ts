@@ -1,9 +1,11 @@
+import { select } from 'redux-saga/effects';
 import type { Note } from '#components/form/NoteForm.tsx';
 import type { Paging } from '#shell/common/page.ts';
 import { type Answer, type Id, id, page, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList } from '#store/loads.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
+import { loadsList, reloadIfLoaded } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
 const person = record({ name: text });
@@ -60,10 +62,23 @@ const sendAction = endpoint<{ id: Id; type: 'confirm' | 'skip' }>(
 /** A shop's unprocessed or processed memos. */
 export const memorandums = loadsList('Memorandums', queryMemorandums);
 
+/** Loads the unprocessed memos again, and scrolls to the new one at their top. Processed memos stay as they are. */
+function* showNewMemorandum(): SagaSteps {
+  const { request } = yield select((state) => state.memorandums);
+  if (request?.query.selectedTabIndex !== UNPROCESSED) return;
+  yield* reloadIfLoaded(memorandums, { scrollsToTop: true });
+}
+
 export const createMemorandum = saves(
   'createMemorandum',
   (note: Note & { shop_id: Id }) => sendMemorandum({ record: note }),
-  { running: '正在创建...', success: '创建成功', failure: '创建失败', addsTo: memorandums },
+  {
+    running: '正在创建...',
+    success: '创建成功',
+    failure: '创建失败',
+    // The memo may have been saved, and only the answer lost.
+    onFailure: showNewMemorandum,
+  },
 );
 
 export const createMemorandumRemark = saves(
@@ -82,4 +97,6 @@ export const execAction = saves('execAction', sendAction, {
 
 export const memorandumPart: StorePart = {
   parts: [memorandums, createMemorandum, createMemorandumRemark, execAction],
+  // The list is loaded while the message about the success still shows.
+  listeners: [listener(createMemorandum.actions.createMemorandumDone, showNewMemorandum)],
 };
