@@ -59,7 +59,7 @@ export const TaskAction = actionGroup({
     /** The person whose attendance was marked, if they work in another shop. */
     member?: TaskStaff;
   }>('taskId', 'stepItem', 'member', 'attendance'),
-  updateAttendanceDone: withChangedTask,
+  updateAttendanceDone: withTask,
   updateAttendanceFail: failure,
 
   /** Keeps the typed text in the store. `updateCustomReportContent` saves the text. */

@@ -6,6 +6,7 @@ import {
   flag,
   type Id,
   id,
+  isSameId,
   optionalText,
   record,
   required,
@@ -166,6 +167,15 @@ export const isSettled = ({ item_done, item_total }: Pick<TaskEntry, 'item_done'
 
 export const itemsOf = ({ steps }: Pick<TaskRecord, 'steps'>): TaskItem[] =>
   steps.flatMap(({ items }) => items);
+
+/** Replaces one item of a task. */
+export const withItem = (task: TaskRecord, changed: TaskItem): TaskRecord => ({
+  ...task,
+  steps: task.steps.map((step) => ({
+    ...step,
+    items: step.items.map((item) => (isSameId(item.id, changed.id) ? changed : item)),
+  })),
+});
 
 export const hasRemark = ({ remark }: { remark?: Partial<TaskRemark> | null }) =>
   !!remark?.text || !!remark?.images?.length;

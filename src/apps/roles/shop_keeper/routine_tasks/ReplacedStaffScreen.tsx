@@ -10,6 +10,7 @@ import { replacedStaffs, searchStaffs } from '#features/shop_data/shop_data.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useAttendance } from './attendance';
 import { StaffFace } from './StaffFace';
@@ -24,7 +25,8 @@ interface ReplacedStaffScreenProps {
 export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps) {
   const [text, setText] = useState('');
   const [keywords, setKeywords] = useState('');
-  const { isPresent, toggle } = useAttendance(stepItem);
+  const { isPresent, isSending, toggle } = useAttendance(stepItem);
+  const [tappedId, setTappedId] = useState<Id>();
 
   const candidates = useLoaded(replacedStaffs, { shopCode: shop.code });
   const searchResults = useLoaded(
@@ -59,12 +61,17 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
           {staffs.data.map(({ id, name, avatar }) => {
             // The received record may have more fields, which must not be sent with the attendance.
             const person = { id, name, avatar };
+            // The mark changes with the tap. After a failure it changes back.
+            const isChanging = isSending && id === tappedId;
             return (
               <StaffFace
                 key={id}
                 person={person}
-                isMarked={isPresent(person)}
-                onPress={() => toggle(person, { isFromOtherShop: true })}
+                isMarked={isPresent(person) !== isChanging}
+                onPress={() => {
+                  setTappedId(id);
+                  toggle(person, { isFromOtherShop: true });
+                }}
               />
             );
           })}

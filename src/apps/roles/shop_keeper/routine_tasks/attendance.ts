@@ -28,5 +28,5 @@ export function useAttendance(item: TaskItem) {
       }),
     );
   }
-  return { attendance, isPresent, toggle };
+  return { attendance, isPresent, isSending, toggle };
 }

@@ -11,7 +11,7 @@ import { routineTasks } from '#host/backend/areas/routine_tasks.ts';
 import { day } from '#host/backend/dates.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { expectText, interceptRequests, playHost, press } from '#host/testing.tsx';
+import { expectText, holdRequests, interceptRequests, playHost, press } from '#host/testing.tsx';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
 import { tasksPart } from './tasks_part';
@@ -149,6 +149,35 @@ test('of staff from other shops only the id, the name and the picture are sent',
   expect(sent()[0]!.body).toMatchObject({ member: helper, item: { attendance: [helper] } });
   expect(JSON.stringify(sent()[0]!.body)).not.toContain('13800138000');
 });
+
+test.each([
+  { answer: 'a success without the task', isRefused: false },
+  { answer: 'a refusal', isRefused: true },
+])(
+  'the mark of a substitute follows the tap, and is right at once after $answer',
+  async (change) => {
+    const { backend } = await open(MORNING, {
+      'GET /shops/:shop/replaced_staffs.json': () => [{ id: 901, name: '苏晓晴' }],
+      'PUT /normalization/tasks/:id/items/:item.json'() {
+        // The mark must not wait until the task is loaded again.
+        holdRequests(backend, /^GET/);
+        return change.isRefused ? refuse(422, '今天的考勤已封存') : {};
+      },
+    });
+    const answerChange = holdRequests(backend, /^PUT/);
+    await press('更多');
+    await person('苏晓晴').click();
+    await expect.element(person('苏晓晴')).toBeChecked();
+    answerChange();
+    await expect.element(page.getByText('更新中...')).not.toBeInTheDocument();
+    if (change.isRefused) {
+      await press('确认');
+      await expect.element(person('苏晓晴')).not.toBeChecked();
+    } else {
+      await expect.element(person('苏晓晴')).toBeChecked();
+    }
+  },
+);
 
 test('a refused mark disappears, and the reason shows', async () => {
   await open(MORNING, {

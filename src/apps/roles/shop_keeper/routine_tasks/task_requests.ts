@@ -6,6 +6,7 @@ import {
   taskEntry,
   taskRecord,
   taskRun,
+  withItem,
 } from '#features/routine_tasks/task_record.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { type Id, isSameId, page, rows } from '#store/answer.ts';
@@ -76,16 +77,18 @@ export const updateAttendance = ({ taskId, stepItem, attendance, member }: Atten
   sendMerged({
     async read() {
       const task = await queryTask({ taskId });
-      return itemsOf(task).find(({ id }) => isSameId(id, stepItem.id)) ?? stepItem;
+      return { task, item: itemsOf(task).find(({ id }) => isSameId(id, stepItem.id)) ?? stepItem };
     },
-    change(currentItem): TaskItem {
+    change({ task, item }) {
       const { attendance: before = [] } = stepItem;
       const marked = without(attendance, before);
       const unmarked = without(before, attendance);
-      const unchanged = without(currentItem.attendance ?? [], [...marked, ...unmarked]);
-      return { ...currentItem, attendance: [...unchanged, ...marked] };
+      const unchanged = without(item.attendance ?? [], [...marked, ...unmarked]);
+      return { task, item: { ...item, attendance: [...unchanged, ...marked] } };
     },
-    send: (item) => updateItem({ taskId, item, member }),
+    // If the answer lacks the task, it is the task with the sent item.
+    send: async ({ task, item }) =>
+      (await updateItem({ taskId, item, member })) ?? withItem(task, item),
   });
 
 /** Saves only the text of a report. The whole item is sent when it is finished. */

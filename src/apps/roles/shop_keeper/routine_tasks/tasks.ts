@@ -4,6 +4,7 @@ import {
   type TaskItem,
   type TaskRecord,
   type TaskStep,
+  withItem,
 } from '#features/routine_tasks/task_record.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { isSameId } from '#store/answer.ts';
@@ -73,12 +74,9 @@ const failChange = (_: OpenTask, { error }: { error: string }) => ({
 
 /** Puts the saved lines of a daily report into the task. */
 function withReport(task: TaskRecord, { stepItemId, detail }: WrittenReport): TaskRecord {
-  const updateItem = (item: TaskItem) =>
-    item.type === 'daily_report' && isSameId(item.id, stepItemId)
-      ? { ...item, detail: { ...item.detail, ...detail } }
-      : item;
-  const steps = task.steps.map((step) => ({ ...step, items: step.items.map(updateItem) }));
-  return { ...task, steps };
+  const item = itemsOf(task).find(({ id }) => isSameId(id, stepItemId));
+  if (item?.type !== 'daily_report') return task;
+  return withItem(task, { ...item, detail: { ...item.detail, ...detail } });
 }
 
 /** This action empties all slices of this file, not only the history. */

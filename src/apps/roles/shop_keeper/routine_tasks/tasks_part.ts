@@ -43,8 +43,6 @@ const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
 const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
   call: requests.updateAttendance,
   running: '更新中...',
-  // If the answer lacks the task, it is loaded again.
-  onSuccess: (changedTask) => (changedTask ? undefined : reloadTask()),
   onFailure: reloadTask,
 });
 const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomReportContent', {
