@@ -129,11 +129,6 @@ const detailWorker = (taskCount: number) =>
     fail: ({ message }) => MemberAction.loadMemberDetailFail(message),
   });
 
-export const watchUpdateMember = savingWorker(
-  MemberAction.updateMember,
-  MemberAction.updateMemberDone,
-);
-
 /** The member whose profile is open. */
 export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
   clearedBy: MemberAction.clearMember,
@@ -163,6 +158,12 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
     },
   },
 });
+
+const watchUpdateMember = savingWorker(
+  MemberAction.updateMember,
+  MemberAction.updateMemberDone,
+  member,
+);
 
 /** The state of the open member, once the profile is loaded. */
 export type LoadedMember = Omit<StateOf<typeof member>, 'record'> & { record: MemberProfile };

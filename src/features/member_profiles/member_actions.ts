@@ -40,6 +40,7 @@ export const MemberAction = actionGroup({
   setMemberFilters: (memberFilter: MemberSearchInput) => ({ memberFilter }),
   resetMemberFilters: noFields,
   loadMember: (memberNo: string) => ({ memberNo }),
+  refreshMember: (memberNo: string) => ({ memberNo }),
   loadMemberDone: (
     record: MemberProfile | null,
     brands: BrandOptions | null,

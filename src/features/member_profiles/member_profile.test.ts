@@ -4,6 +4,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import {
   expectText,
   holdRequests,
+  loseAnswers,
   openMiniApp,
   pauseBetweenPresses,
   playHost,
@@ -50,6 +51,22 @@ test('a refused correction stays in the form and can be sent again at once', asy
   refuses = false;
   await press('保存');
   await expectText('保存成功');
+});
+
+test('after a lost answer the form keeps what was typed, and reopens with what was saved', async () => {
+  const { backend } = await open();
+  await press('校正会员信息');
+  await name.fill('周小满');
+  loseAnswers(backend, /^PUT/, 1);
+  await press('保存');
+  await expectText(/没有收到结果，请核对后再试/);
+  await press('确定');
+  await expect.element(page.getByText('会员名: 周小满')).toBeInTheDocument();
+  await expect.element(name).toHaveValue('周小满');
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect.element(name).not.toBeInTheDocument();
+  await press('校正会员信息');
+  await expect.element(name).toHaveValue('周小满');
 });
 
 test('the form can’t be left while it is being saved', async () => {

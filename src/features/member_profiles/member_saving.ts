@@ -2,6 +2,7 @@ import { Notification } from '#shell/services/notification.ts';
 import type { AnyAction } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { ActionCreator } from '#store/listener.ts';
+import { type Reloadable, reloadIfLoaded } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 import type { EditableMember } from './member_records';
 
@@ -9,16 +10,21 @@ const putMember = endpoint<{ member: EditableMember }>(null, 'PUT /members/{memb
   body: ({ member }) => ({ id: member.tl_id, member }),
 });
 
-/** Makes the listener that saves an edited member. After a failure the Done action has no member. */
+/**
+ * Makes the listener that saves an edited member. After a failure the Done action has no member, and `profile` is loaded
+ * again, because only the answer may have been lost.
+ */
 export const savingWorker = <Member extends EditableMember>(
   on: ActionCreator<{ type: string; member: Member }>,
   done: (member?: Member) => AnyAction,
+  profile: Reloadable,
 ) =>
   submitWorker({
     on,
     call: putMember,
     done: (_, { member }) => done(member),
     fail: () => done(),
+    onFailure: () => reloadIfLoaded(profile),
     failure: '保存失败',
     showError: (message) => Notification.alert({ message, okText: '确定' }),
   });

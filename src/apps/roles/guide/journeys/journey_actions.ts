@@ -20,6 +20,8 @@ export interface MemberQuery extends JourneyQuery {
   memberNo: string;
 }
 
+const memberFields = fields<MemberQuery>('orgCode', 'guideId', 'journeyId', 'tlId', 'memberNo');
+
 export const CommerceJourneyMemberAction = actionGroup({
   loadCommerceJourneyMemberSummary: journeyFields,
   loadCommerceJourneyMemberSummaryDone: (summary: JourneyMemberSummary) => ({ summary }),
@@ -30,13 +32,8 @@ export const CommerceJourneyMemberAction = actionGroup({
     done: pageFields,
     fail: errorField,
   }),
-  loadCommerceJourneyMember: fields<MemberQuery>(
-    'orgCode',
-    'guideId',
-    'journeyId',
-    'tlId',
-    'memberNo',
-  ),
+  loadCommerceJourneyMember: memberFields,
+  refreshCommerceJourneyMember: memberFields,
   loadCommerceJourneyMemberDone: (result: JourneyMember, brands: BrandOptions) => ({
     result,
     brands,

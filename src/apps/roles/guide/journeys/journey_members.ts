@@ -133,6 +133,7 @@ export const journeyMembersPart: StorePart = {
     savingWorker(
       CommerceJourneyMemberAction.updateCommerceJourneyMember,
       CommerceJourneyMemberAction.updateCommerceJourneyMemberDone,
+      commerceJourneyMember,
     ),
   ],
 };

@@ -4,7 +4,7 @@ import { draw } from '#components/testing.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, type Call, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { expectText, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
+import { expectText, loseAnswers, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { journeyAwardListScene } from './CommerceJourneyAwardList';
 import { journeyHomeScene } from './CommerceJourneyHome';
@@ -151,6 +151,20 @@ test('an edited member is updated in the detail and in the list', async () => {
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
   await leave('会员备注');
   await expectText(/^姓名: 周小满/);
+});
+
+test('after a lost answer the member’s form keeps what was typed, and the detail shows what was saved', async () => {
+  const { backend } = open(journeyMemberListScene, { journeyId: 'HB-CHENYA' });
+  await page.getByRole('button', { name: /姓名/ }).first().click();
+  await press('修改会员信息');
+  const name = page.getByRole('textbox', { name: '会员姓名', exact: true });
+  await name.fill('周小满');
+  loseAnswers(backend, /^PUT/);
+  await press('保存');
+  await expectText(/没有收到结果，请核对后再试/);
+  await press('确定');
+  await expect.element(page.getByText(/^姓名: 周小满/).last()).toBeInTheDocument();
+  await expect.element(name).toHaveValue('周小满');
 });
 
 test('a member who can’t be loaded shows the error', async () => {
