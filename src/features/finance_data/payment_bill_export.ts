@@ -1,7 +1,7 @@
+import { shareSpreadsheet } from '#components/buttons/share_spreadsheet.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import type { Launch } from '#shell/launch.ts';
-import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 
 /** Sends the bill of all payments in a period to a WeChat chat. Dates are written as "2024-05-01". */
 export function sharePaymentBill(

@@ -1,6 +1,6 @@
+import { shareSpreadsheet } from '#components/buttons/share_spreadsheet.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
 import type { Launch } from '#shell/launch.ts';
-import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import type { Id } from '#store/answer.ts';
 
 /** Shares a bill as a spreadsheet in WeChat. */

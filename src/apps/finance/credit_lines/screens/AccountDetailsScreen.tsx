@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GroupedList } from '#apps/finance/GroupedList.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
+import { shareSpreadsheet } from '#components/buttons/share_spreadsheet.ts';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
@@ -13,7 +14,6 @@ import { urlAppend } from '#shell/common/url.ts';
 import { type Launch, useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {

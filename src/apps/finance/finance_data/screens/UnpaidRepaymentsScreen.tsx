@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
+import { shareSpreadsheet } from '#components/buttons/share_spreadsheet.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
@@ -14,7 +15,6 @@ import { urlAppend } from '#shell/common/url.ts';
 import { type Launch, useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useRepaymentWindow } from '../repayment_window';
 import {

@@ -1,6 +1,6 @@
+import { shareSpreadsheet } from '#components/buttons/share_spreadsheet.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { Launch } from '#shell/launch.ts';
-import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import type { EosOrder } from '../order_records';
 
 /** Shares an order to a chat, as a spreadsheet. */

@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import type { SortChoice } from '#apps/sharing/tasks/actions.ts';
 import { completeSharePath } from '#apps/sharing/tasks/share_path.ts';
 import { Button } from '#components/buttons/Button.tsx';
+import { shareSpreadsheet } from '#components/buttons/share_spreadsheet.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { Toast } from '#shell/services/toast.ts';
 
 interface ExportLinkProps {

@@ -1,6 +1,5 @@
-import { asRequestError } from './http';
-import { Toast } from './toast';
-import { WeChatShare } from './wechat_share';
+import { WeChatShare } from '#shell/services/wechat_share.ts';
+import { showError } from './show_error';
 
 /**
  * Sends a spreadsheet to a WeChat chat. The title must end in ".xls". The address must be complete, with its host.
@@ -8,7 +7,5 @@ import { WeChatShare } from './wechat_share';
  */
 export function shareSpreadsheet(title: string, url: string, description?: string) {
   const file = { type: 'file', fileExtension: 'xls', title, description, url };
-  return WeChatShare.share('session', file).catch((error) =>
-    Toast.fail(asRequestError(error).message || '分享失败'),
-  );
+  return WeChatShare.share('session', file).catch((error) => showError(error, '分享失败'));
 }
