@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { expectText, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
+import { expectText, loseAnswers, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { dispatchAndWait } from '#store/submit.ts';
 import type { Consignee } from './order_records';
-import { addressesPart, saveAddress } from './store/addresses';
+import { addresses, addressesPart, deleteAddress, saveAddress } from './store/addresses';
 import { button, openCheckout, sentBodies } from './testing';
 
 async function openAddressForm() {
@@ -55,4 +55,36 @@ test.each([
     const { answer } = await dispatchAndWait(dispatch, saveAddress.send(address));
     expect(answer).toEqual(address);
   }
+});
+
+test('a success changes the list, which is loaded again only after a failure or without an id', async () => {
+  let hasId = true;
+  const host = playHost({
+    answers: { 'POST /velora/:org/eos/consignees': () => (hasId ? { id: 99 } : {}) },
+  });
+  const { dispatch, getState } = createMiniAppStore({ parts: [addressesPart] });
+  const list = () => getState().addresses.result;
+  const loadCount = () => sentBodies(host, /^GET .*consignees/).length;
+  const send = (action: { type: string }) =>
+    dispatchAndWait(dispatch, action, { endsAtOnce: true });
+  dispatch(addresses.load({}));
+  await expect.poll(() => list().length).toBe(3);
+  const [first, second, third] = list();
+
+  const changed = { ...second!, name: '沈丽娟' };
+  const created = { ...first!, id: undefined, name: '方志远' };
+  await send(saveAddress.send(changed));
+  await send(saveAddress.send(created));
+  await send(deleteAddress.send({ id: third!.id! }));
+  expect(list()).toEqual([{ ...created, id: 99 }, first, changed]);
+  expect(loadCount()).toBe(1);
+
+  hasId = false;
+  await send(saveAddress.send(created));
+  await expect.poll(loadCount).toBe(2);
+  loseAnswers(host.backend, /^(PUT|DELETE) /);
+  await send(saveAddress.send(changed));
+  await expect.poll(loadCount).toBe(3);
+  await send(deleteAddress.send({ id: first!.id! }));
+  await expect.poll(loadCount).toBe(4);
 });

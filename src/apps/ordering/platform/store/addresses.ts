@@ -1,11 +1,22 @@
 import type { Region } from '#components/form/regions.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Answer, allowEmpty, type Id, id, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  allowEmpty,
+  type Id,
+  id,
+  isSameId,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord } from '#store/loads.ts';
+import type { SagaSteps } from '#store/listener.ts';
+import { loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
+import { on } from '#store/slices.ts';
 import type { Consignee } from '../order_records';
 
 /** An address as the back-end stores it, with the names of its regions. Screens use the codes of the regions. */
@@ -69,12 +80,6 @@ const putAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `PUT ${add
   body: fields,
 }).answers(savedAddress);
 
-export const addresses = loadsRecord(
-  'Addresses',
-  async (_: object) => Promise.all((await getAddresses({})).map(fromWire)),
-  { empty: [], keepOnLoad: true },
-);
-
 export const saveAddress = saves(
   'saveAddress',
   async (address: Consignee): Promise<Consignee> => {
@@ -88,7 +93,9 @@ export const saveAddress = saves(
     hasTick: true,
     failure: '保存失败',
     showError: Toast.fail,
-    reloads: [addresses],
+    // Without its id, a new address can't be put into the list.
+    onSuccess: ({ id }) => (id ? undefined : reloadAddresses()),
+    onFailure: reloadAddresses,
   },
 );
 
@@ -100,8 +107,37 @@ export const deleteAddress = saves(
     hasTick: true,
     failure: '删除失败',
     showError: Toast.fail,
-    reloads: [addresses],
+    onFailure: reloadAddresses,
   },
 );
+
+type Addresses = { result: Consignee[] };
+export const addresses = loadsRecord(
+  'Addresses',
+  async (_: object) => Promise.all((await getAddresses({})).map(fromWire)),
+  {
+    empty: [],
+    keepOnLoad: true,
+    handlers: [
+      on(
+        saveAddress.actions.saveAddressDone,
+        ({ result }: Addresses, { result: saved, request }) => {
+          if (request.id) {
+            return { result: result.map((one) => (isSameId(one.id, request.id) ? saved : one)) };
+          }
+          return saved.id ? { result: [saved, ...result] } : {};
+        },
+      ),
+      on(deleteAddress.actions.deleteAddressDone, ({ result }: Addresses, { request }) => ({
+        result: result.filter(({ id }) => !isSameId(id, request.id)),
+      })),
+    ],
+  },
+);
+
+/** Loads the list again. After a lost answer the address may have been saved. */
+function* reloadAddresses(): SagaSteps {
+  yield* reloadIfLoaded(addresses);
+}
 
 export const addressesPart: StorePart = { parts: [addresses, saveAddress, deleteAddress] };
