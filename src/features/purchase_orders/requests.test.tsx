@@ -45,15 +45,10 @@ test('the list grows by pages of 20, and keeps `contractStatus`', async () => {
 test.each([{ success: false, deposit_check_result: { enough: false } }, null])(
   'the caller handles a refused approval: %o',
   async (answer) => {
-    playHost({
-      answers: {
-        [`GET ${orders}/:id.json`]: () => ({ id: 1, state: 'auditing', amount: 6000 }),
-        [`PUT ${orders}/:id/approve.json`]: () => answer,
-      },
-    });
+    playHost({ answers: { [`PUT ${orders}/:id/approve.json`]: () => answer } });
     const { store, outcomes } = await open();
     const [failFn, callbackFn] = [vi.fn(), vi.fn()];
-    const request = { partner, id: 1, operate: 'approve', agreedAmount: 6000 };
+    const request = { partner, id: 1, operate: 'approve' };
     store.dispatch(DistributionsAction.operateDistribution({ ...request, failFn, callbackFn }));
     await expect.poll(() => failFn.mock.calls).toMatchObject([[answer ?? {}]]);
     expect(outcomes).toEqual([{ type: 'OPERATE_DISTRIBUTION_FAIL', error: '审核失败' }]);

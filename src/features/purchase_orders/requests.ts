@@ -35,10 +35,7 @@ const sendApproval = (request: Operation) =>
     throw error;
   });
 
-/** Approves an order, unless its amount has changed since the user read it. */
-async function approve({ agreedAmount, ...request }: Operation) {
-  const { amount } = await PurchaseOrderApi.get(request);
-  if (amount !== agreedAmount) throw { message: '订单金额已变化，请核对后再操作' };
+async function approve(request: Operation) {
   const answer = approval.read(await sendApproval(request));
   if (!answer?.success) throw { message: '审核失败', refusal: answer ?? {} };
   return answer;

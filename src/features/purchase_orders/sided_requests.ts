@@ -30,8 +30,6 @@ export interface Operation extends OneOrder {
   /** "confirm_receipt", "approve"… */
   operate: string;
   payload?: object;
-  /** The amount that the user saw. Before an approval it is compared with the order's current amount. */
-  agreedAmount?: number;
 }
 
 /** Declares a request that has one path for the retailer and another for distributors. */

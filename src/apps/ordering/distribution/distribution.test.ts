@@ -236,20 +236,6 @@ test('a reviewer reads why an approval failed, and gives a reason for a rejectio
   await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
 });
 
-test('an order whose amount has changed since the reviewer read it is not approved', async () => {
-  const { backend, requests } = playHost({ hostApp: 'corvan' });
-  await openMiniApp(APP, { initialScene: 'review' });
-  await page.getByRole('button', { name: '审核通过' }).nth(1).click();
-  await expectText(/^确定要通过吗\?\s小禾苗母婴生活馆，¥8600.00/);
-  const others = backend.db.table('purchase_orders_elsewhere', (): any[] => []);
-  others.find(({ amount }) => amount === 860_000).amount = 2_860_000;
-  await press('确定');
-  await expectText('订单金额已变化，请核对后再操作');
-  await press('确认');
-  await expect.element(page.getByText('￥28600.00').first()).toBeVisible();
-  expect(count(requests, 'PUT', 'approve')).toBe(0);
-});
-
 test('choosing the same retailer again reloads its orders', async () => {
   const { requests } = playHost({ hostApp: 'corvan' });
   await openMiniApp(APP);

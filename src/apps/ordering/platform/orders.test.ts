@@ -102,21 +102,19 @@ test('a distributor changes a price and gives the reason', async () => {
   ]);
 });
 
-test('an order isn’t delivered if its amount has changed since the distributor saw it', async () => {
+test('a distributor accepts an order without its detail', async () => {
   const host = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await expect.element(button('审核发货').first()).toBeVisible();
-  const orders = ordersOf(host);
-  // A low balance would disable the button for the delivery.
-  for (const order of orders) order.check_result = undefined;
+  // A low balance would disable the button.
+  for (const order of ordersOf(host)) order.check_result = undefined;
   await pressTab('待审核');
   await button('审核发货').first().click();
   await expect.element(page.getByText(/是否确认审核发货|会支付到贵单位/)).toBeVisible();
-  for (const order of orders) order.real_amount = 123_456;
+  holdRequests(host.backend, /^GET .*orders\/[^/?]+$/);
   await press(/^确认/);
-  await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
-  expect(sentBodies(host, /deliver.json$/)).toEqual([]);
+  await expect.poll(() => sentBodies(host, /deliver.json$/).length).toBe(1);
 });
 
 test('choosing another tab also reloads the number of orders whose loans are being paid back', async () => {

@@ -53,10 +53,9 @@ export function useOrderOperations(
       id,
       orgCode,
       operate: operation,
-      agreedAmount: item.amount,
       failFn: onRefused,
     });
-    // An approval fails if the order's amount has changed. The refresh shows the new amount.
+    // After a lost answer the server may have carried out the operation.
     if (outcome?.error) refresh();
   };
 

@@ -61,7 +61,7 @@ export function OrderOperations({
     if (action === 'share') return shareOrder(launch, order);
     if (action === 'changeAmount') return router.open(changeAmountScene, { order });
     pressedButton.current = button;
-    const outcome = await operate({ id: order.id, operation: action, shownOrder: order });
+    const outcome = await operate({ id: order.id, operation: action });
     if (!outcome || outcome.error) return;
     // The goods of the order are now in the cart.
     if (action === 'again') router.open('tmpCart');

@@ -3,9 +3,8 @@ import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/saves.ts';
-import type { EosOrder } from '../order_records';
 import { cart } from './cart';
-import { getOrder, order, orders, ordersPath, repayingOrders } from './orders';
+import { order, orders, ordersPath, repayingOrders } from './orders';
 
 /** What a shop or a distributor can do with an order, as the back-end names it. */
 export type OrderOperation =
@@ -31,25 +30,14 @@ const deleteOrder = endpoint<OperationRequest>(v3, `DELETE ${ordersPath}/{id}.js
 /** Puts the goods of an order into the cart again. */
 const refillCart = endpoint<OperationRequest>(v3, `POST ${ordersPath}/{id}/again.json`);
 
-/** Accepts an order, unless its amounts have changed since the distributor saw them. */
-async function accept(request: OperationRequest, shownOrder: EosOrder) {
-  const { real_amount, defer_amount } = await getOrder(request);
-  if (real_amount !== shownOrder.real_amount || defer_amount !== shownOrder.defer_amount) {
-    throw { message: '订单金额已变化，请核对后再操作' };
-  }
-  return putOperation(request);
-}
-
 export const operateOrder = saves(
   'operateOrder',
-  ({ shownOrder, ...request }: OperationRequest & { shownOrder: EosOrder }) => {
+  (request: OperationRequest) => {
     switch (request.operation) {
       case 'delete':
         return deleteOrder(request);
       case 'again':
         return refillCart(request);
-      case 'deliver':
-        return accept(request, shownOrder);
       default:
         return putOperation(request);
     }

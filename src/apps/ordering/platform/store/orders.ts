@@ -61,7 +61,7 @@ export async function queryOrders(query: OrderQuery & Paging): Promise<OrderPage
   return { contractStatus: true, ...(await getOrders(query)) };
 }
 
-export const getOrder = endpoint<{ id: Id }>(v3, `GET ${ordersPath}/{id}`).answers(wholeOrder);
+const getOrder = endpoint<{ id: Id }>(v3, `GET ${ordersPath}/{id}`).answers(wholeOrder);
 const getPlans = endpoint<{ id: Id }>(v3, `GET ${ordersPath}/{id}/repayment_plans.json`).answers(
   repaymentPlans,
 );
