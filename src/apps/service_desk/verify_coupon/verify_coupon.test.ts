@@ -122,7 +122,7 @@ test('the coupon of one code disappears when another code is typed', async () =>
 test.each([
   ['is unknown', 'XX1', '查询不到信息,请检查手机号或者券号是否正确。'],
   ['is refused', 'refused', '券号无效'],
-  ['gets no answer', 'timeout', '网络不给力'],
+  ['gets no answer', 'timeout', '没有收到结果，请核对后再试'],
 ])('a code that %s shows its own message', async (_, text, message) => {
   const { backend } = playHost();
   interceptRequests(backend, /refused/, () => ({

@@ -88,11 +88,12 @@ const queryCoupons = endpoint<Lookup>(null, 'GET /coupons/coupon_info.json', {
 }).answers(record({ error: flag, records: withDefault(rows(couponInfo), undefined) }));
 
 const INVALID_CODE = { message: '券号无效' };
+const LOST_ANSWER = { message: '没有收到结果，请核对后再试' };
 
 async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   const { error, records } = await queryCoupons(lookup).catch((error) => {
     // After a lost answer the code may still be valid.
-    throw asRequestError(error).isOutcomeUnknown ? error : INVALID_CODE;
+    throw asRequestError(error).isOutcomeUnknown ? LOST_ANSWER : INVALID_CODE;
   });
   if (error || !records) throw INVALID_CODE;
   if (!records.length) {
