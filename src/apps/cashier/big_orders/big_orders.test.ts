@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/shared/follow_trade.ts';
-import type { Area } from '#host/backend/area.ts';
+import { type Area, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
 import type { Backend } from '#host/backend/index.ts';
 import { couponsOf } from '#host/backend/member_profiles.ts';
@@ -434,6 +434,30 @@ test('after a restart the end of an open payment is announced once', async () =>
   bigOrdersOf(restarted.backend.db).unshift(paidOrder);
   await expectText('之前的¥3,216.00收款成功', requestStatus);
   expect([...spoken(), ...restarted.spoken()]).toEqual(['之前的3216元, 收款成功']);
+});
+
+test('the code for the reward shows above the form, and a missing code is made again only on request', async () => {
+  let isDown = true;
+  const { requests } = await open({
+    answers: {
+      'POST /api/pb/api/weapp/qrcodes/generate.json': () =>
+        isDown ? refuse(500, '') : { content_id: 'reward' },
+    },
+  });
+  const link = page.getByText('扫码领奖励').first();
+  const code = page.getByLabelText('领奖励小程序码');
+  await link.click();
+  await expectText('加载失败');
+  isDown = false;
+  await press('刷新');
+  await expect.element(code).toBeVisible();
+  await press('返回');
+  await expect.element(code).not.toBeInTheDocument();
+  await link.click();
+  await expect.element(code).toBeVisible();
+  await press('关闭');
+  await expect.element(code).not.toBeInTheDocument();
+  expect(requests.filter(({ path }) => path.includes('qrcodes'))).toHaveLength(2);
 });
 
 test('after a paid order the form is scrolled back to the top', async () => {

@@ -20,7 +20,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { type Member, PayAction, type Stage } from '../store/actions';
-import { products } from '../store/form_data';
+import { products, weappQRCode } from '../store/form_data';
 import { pay } from '../store/pay';
 import { amountOf, type PaySceneKey, priceOf, tradeRequestOf } from '../store/trade_request';
 import { OrderForm } from './OrderForm';
@@ -36,7 +36,9 @@ export function BigOrderHome() {
   });
   // The store may still hold the buyer from the last time that the mini app was open.
   useLoad(() => void dispatch(PayAction.resetMemberInfo()));
+  const { staff } = useLaunch();
   const { error, reload } = useLoaded(shops, {});
+  useLoaded(weappQRCode, { orgCode: staff.org.code });
   const store = useLoaded(products, {});
   if (error) return <ErrorIndicator message={error} onRetry={reload} style={styles.fill} />;
   return (

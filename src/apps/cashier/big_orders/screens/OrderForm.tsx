@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
@@ -6,17 +6,18 @@ import { PaymentOption } from '#apps/cashier/shared/PaymentOption.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
+import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text, type TextInput } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useSlice } from '#store/hooks.ts';
 import { PayAction, type Stage } from '../store/actions';
-import { products, useCoupons } from '../store/form_data';
+import { products, useCoupons, weappQRCode } from '../store/form_data';
 import { pay } from '../store/pay';
 import { amountOf, discountOf } from '../store/trade_request';
 import { AgreedTotal, ChoiceRow, MemberInput } from './order_rows';
-import { rewardScene } from './RewardQRCodePage';
+import { RewardCode, rewardScene } from './RewardQRCodePage';
 import { couponSelectScene, productSelectScene } from './select_scenes';
 import { useProductScan } from './use_product_scan';
 
@@ -97,11 +98,29 @@ export function OrderForm({ mobileRef, nameRef }: OrderFormProps) {
         <Text style={[local.step, local.warning]}>
           注：如果顾客无法使用花呗分期，可扫描顾客支付宝、微信付款码一次性支付
         </Text>
-        <Touchable hitSlop={8} onPress={() => router.open(rewardScene)}>
-          <Text style={local.link}>扫码领奖励</Text>
-        </Touchable>
+        <RewardLink />
       </View>
     </ScrollView>
+  );
+}
+
+/** Shows the code for the reward. Without a code it opens the page where the code can be loaded again. */
+function RewardLink() {
+  const { loaded } = useSlice(weappQRCode);
+  const router = useRouter();
+  const popup = useRef<PopupRef>(null);
+  return (
+    <>
+      <Touchable
+        hitSlop={8}
+        onPress={() => (loaded ? popup.current?.show() : router.open(rewardScene))}
+      >
+        <Text style={local.link}>扫码领奖励</Text>
+      </Touchable>
+      <Popup ref={popup} position="center" round closeIcon title="扫码领奖励" style={local.reward}>
+        <RewardCode />
+      </Popup>
+    </>
   );
 }
 
@@ -178,5 +197,6 @@ const local = StyleSheet.create({
   heading: { fontSize: 14, color: Theme.TEXT_COLOR },
   step: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   warning: { color: Theme.DANGER_COLOR },
+  reward: { width: 300, height: 'auto' },
   link: { fontSize: 14, lineHeight: 24, color: Theme.PRIMARY_COLOR },
 });
