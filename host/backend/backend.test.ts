@@ -128,3 +128,19 @@ test('a new share task reminds only the staff of its shops, until they share it'
   await ask('POST', `staff_tasks/${id}/share.json`);
   expect(await findReminder()).toBeUndefined();
 });
+
+test('a gift that was received is listed as received, not as paid', async () => {
+  const backend = createBackend();
+  const ask = async (method: string, path: string): Promise<any> =>
+    (await backend.request({ method, path })).body;
+  const { org, staff } = backend.db.world;
+  const todos = `/api/rbj/v2/retailers/${org.code}/staffs/${staff[0]!.id}/todos`;
+  const findGift = async (path: string) =>
+    (await ask('GET', `${path}?catalog=purchase_order&limit=100`)).records.find(
+      ({ properties }: any) => properties.purchase_type === 'gift',
+    );
+  const { properties } = await findGift(todos);
+  const orders = `/cbj/api/commerce_backend/retailers/${org.code}/purchase_orders`;
+  await ask('PUT', `${orders}/${properties.purchase_order_id}/confirm_receipt.json`);
+  expect((await findGift(`${todos}/histories.json`)).content).toMatch(/赠品已收货$/);
+});

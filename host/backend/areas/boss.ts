@@ -96,9 +96,12 @@ function openTodos(db: Db): Todo[] {
 function doneTodos(db: Db): Todo[] {
   const aboutOrders = purchaseOrdersOf(db)
     .filter(({ confirm_receipt_at }) => confirm_receipt_at)
-    .map((order) =>
-      orderTodo(order, 'pay', `铺货单 ${order.code} 已付款`, order.confirm_receipt_at),
-    );
+    .map((order) => {
+      const { code, confirm_receipt_at } = order;
+      return order.type === 'gift'
+        ? orderTodo(order, 'confirm_receipt', `铺货单 ${code} 的赠品已收货`, confirm_receipt_at)
+        : orderTodo(order, 'pay', `铺货单 ${code} 已付款`, confirm_receipt_at);
+    });
   const aboutCredit = creditOf(db).owners.map(
     ({ name, phone, grants }): Todo => ({
       id: `signed-${phone}`,
