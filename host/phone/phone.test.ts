@@ -125,6 +125,16 @@ test.each([
   phone.switchOff();
 });
 
+test('touches the middle of a view, and tells the place in the view too', async () => {
+  const phone = new Phone(program);
+  const findText = textFinder(phone);
+  phone.open('Touched');
+  await waitFor(() => expect(findText('untouched')).toBeTruthy());
+  phone.touch(findText('untouched')!);
+  await waitFor(() => expect(textOf(phone.views[0]!)).toBe('70 40 40 20'));
+  phone.switchOff();
+});
+
 test.each([
   ['TextWithoutWidth', ['"¥12.00" has 0 of the 44 points that it needs']],
   ['InputWithoutWidth', ['"改价" is 0 x 19 points large']],

@@ -159,13 +159,20 @@ export class Phone {
     // Android reports further fingers to the view under the first one.
     const isAndroid = this.program.platform === 'android';
     const targets = nodes.map((node) => (isAndroid ? nodes[0]! : node));
-    const touches = nodes.map(({ tag }, finger) => {
-      const { x, y, width, height } = this.layout.get(tag) ?? this.screen.frame;
+    const boxOf = ({ tag }: ViewNode) => this.layout.get(tag) ?? this.screen.frame;
+    const touches = nodes.map((node, finger) => {
+      const { x, y, width, height } = boxOf(node);
+      const pageX = x + width / 2;
+      const pageY = y + height / 2;
+      const target = targets[finger]!;
+      const corner = boxOf(target);
       return {
         identifier: finger,
-        target: targets[finger]!.tag,
-        pageX: x + width / 2,
-        pageY: y + height / 2,
+        target: target.tag,
+        pageX,
+        pageY,
+        locationX: pageX - corner.x,
+        locationY: pageY - corner.y,
         timestamp: Date.now(),
       };
     });

@@ -119,6 +119,21 @@ export function Measured() {
   );
 }
 
+/** Shows where it was touched, on the screen and in its own box. */
+export function Touched() {
+  const [place, setPlace] = useState('untouched');
+  return (
+    <Text
+      onPress={({ nativeEvent: { pageX, pageY, locationX, locationY } }) =>
+        setPlace([pageX, pageY, locationX, locationY].join(' '))
+      }
+      style={{ width: 80, height: 40, marginTop: 20, marginLeft: 30 }}
+    >
+      {place}
+    </Text>
+  );
+}
+
 /** Scrolls by 120 points, and shows the new position of its second row. */
 export function Scrolled() {
   const list = useRef<ScrollView>(null);
