@@ -99,8 +99,9 @@ export function DemoFlexScreen({ title }: { title: string }) {
 
 const local = StyleSheet.create({
   full: { width: '100%' },
-  column: { width: 120 },
+  column: { width: 120, flexShrink: 1 },
   box: {
+    maxWidth: '100%',
     marginRight: 4,
     marginBottom: 4,
     borderWidth: StyleSheet.hairlineWidth,
