@@ -9,8 +9,13 @@ function playScanner(...codes: string[]) {
   });
 }
 
-test('a scanned barcode shows the goods that are bought with it, and an invalid one changes nothing', async () => {
-  const { requests } = playScanner('6901234500000', '690123450001x', '6901234500017');
+test('each scanned barcode loads the goods that are bought with it, and an invalid one changes nothing', async () => {
+  const { requests } = playScanner(
+    '6901234500000',
+    '690123450001x',
+    '6901234500017',
+    '6901234500017',
+  );
   await openMiniApp('ProductRelationApp');
   await press('扫码');
   await expectText('SKU: 6901234500000');
@@ -21,8 +26,10 @@ test('a scanned barcode shows the goods that are bought with it, and an invalid 
   await expectText('SKU: 6901234500000');
   await press('扫码');
   await expectText('SKU: 6901234500017');
-  const searches = requests.filter(({ path }) => path.includes('detail.json'));
-  expect(searches).toHaveLength(2);
+  // The product on the screen loads again.
+  await press('扫码');
+  const searches = () => requests.filter(({ path }) => path.includes('detail.json'));
+  await expect.poll(searches).toHaveLength(3);
 });
 
 test('an unknown barcode shows a message', async () => {

@@ -45,7 +45,7 @@ test('a failed reply stays typed, and the next press sends it', async () => {
   expect(replies).toEqual([{ context: '感谢支持，欢迎下次再来哟！~' }]);
 });
 
-test('after an empty answer to a reply the list is loaded again', async () => {
+test('after an empty answer the card shows the reply that was sent', async () => {
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');
   await replyFields.first().fill('谢谢');
@@ -54,7 +54,7 @@ test('after an empty answer to a reply the list is loaded again', async () => {
     forward().then(() => ({ status: 200, body: {} })),
   );
   await sendButtons.first().click();
-  // The answered appraisal has left the list.
+  await expectText('回复: 谢谢');
   await expect.element(replyFields.first()).toHaveValue('给别人的');
   await expect.element(page.getByRole('button', { name: '确认' })).not.toBeInTheDocument();
 });

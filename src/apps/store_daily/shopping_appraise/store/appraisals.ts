@@ -15,7 +15,7 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, reloadIfLoaded } from '#store/loads.ts';
+import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { on } from '#store/slices.ts';
 
@@ -98,8 +98,6 @@ const queryStatistics = endpoint<ShopQuery & { begin_date: string; end_date: str
 export const replyAppraise = saves('replyAppraise', sendReply, {
   running: '正在提交...',
   failure: '提交失败',
-  // If the answer lacks the reply, the list is loaded again.
-  onSuccess: ({ reply }) => (reply ? undefined : reloadIfLoaded(appraiseReplies)),
 });
 
 /** Despite its name, the list of the appraisals that had no reply when it was loaded. */
@@ -108,7 +106,9 @@ export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_
     // An appraisal stays in the list after the reply, and shows it.
     on(replyAppraise.actions.replyAppraiseDone, ({ records }, { result, request }) => ({
       records: records.map((record) =>
-        isSameId(record.id, request.appraiseId) ? { ...record, reply: result.reply } : record,
+        isSameId(record.id, request.appraiseId)
+          ? { ...record, reply: result.reply ?? { context: request.context } }
+          : record,
       ),
     })),
   ],

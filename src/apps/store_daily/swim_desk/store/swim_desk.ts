@@ -117,6 +117,8 @@ export const cancelReservation = saves('cancelReservation', sendCancel, {
 /** Records that a customer was called. */
 export const contact = saves('contact', sendContacted, {
   failure: '提交失败',
+  // Without the caller in the answer, the lists are loaded again.
+  onSuccess: ({ contacted_by }) => (contacted_by ? undefined : reloadReservations()),
   onFailure: reloadReservations,
 });
 const { finishReservationDone } = finishReservation.actions;
