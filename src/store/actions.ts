@@ -1,3 +1,5 @@
+import { Formatter } from '#shell/common/formatter.ts';
+
 /** `loadMineDone` -> `LOAD_MINE_DONE`. Without `Result`, TypeScript would refuse names of over 50 letters. */
 type UpperSnake<
   Name extends string,
@@ -152,6 +154,9 @@ export function args(...names: string[]) {
 
 /** For an action without fields. */
 export const noFields = () => ({});
+
+/** For an action that loads figures of today. The day keeps yesterday's figures from staying while it loads them. */
+export const ofToday = () => ({ day: Formatter.formatDay(new Date()) });
 
 /** For Fail actions whose creator takes the message: `loadMemoFail(message)`. */
 export const failure = (error: string) => ({ error });

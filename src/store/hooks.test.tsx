@@ -223,6 +223,38 @@ test('a screen does not start with figures that were loaded before it opened', a
   await expectText('东店：加载中');
 });
 
+test('figures that stay `loaded` show at once on another screen, for the same query only', async () => {
+  requests = [];
+  const kept = loadsRecord(
+    'Kept',
+    ({ shop }: { shop: string }) =>
+      new Promise<number>((answer, fail) =>
+        requests.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
+      ),
+    { keepOnLoad: 'loaded' },
+  );
+  const store = createMiniAppStore(kept);
+  const open = (shop: string) => {
+    const screen = () => {
+      const { loading, refreshing, loaded, error, result } = useLoaded(kept, { shop });
+      const texts = [loading && '加载中', loaded && result, refreshing && '，刷新中', error];
+      return <Text>{`${shop}：${texts.filter(Boolean).join('')}`}</Text>;
+    };
+    const router = new SceneStack([scene({ key: 'kept', screen })]);
+    return show(store, router);
+  };
+  open('东店');
+  await expect.poll(() => requests.length).toBe(1);
+  requests[0]!.answer(10);
+  await expectText('东店：10');
+  open('东店');
+  await expect.poll(() => page.getByText('东店：10，刷新中').elements()).toHaveLength(2);
+  requests[1]!.fail();
+  await expect.poll(() => page.getByText('东店：10网络不给力').elements()).toHaveLength(2);
+  open('西店');
+  await expectText('西店：加载中');
+});
+
 test('after a long absence one request reloads the figures of two screens, which stay meanwhile', async () => {
   const { store, open } = prepareShopScene();
   open('东店');

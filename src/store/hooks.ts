@@ -122,7 +122,12 @@ export function useLoaded<State extends LoadState, Q>(
   loadable: Loadable<State, Q>,
   query: Q | null | false | undefined,
 ): State & Reloads {
-  const state = useSlice(loadable);
+  const slice = useSlice(loadable);
+  // A load that keeps the data in place is shown like a refresh.
+  const state = useMemo(
+    () => (slice.loaded && slice.loading ? { ...slice, loading: false, refreshing: true } : slice),
+    [slice],
+  );
   const dispatch = useDispatch();
   const { getState } = useStore() as MiniAppStore;
   const scene = useContext(SceneContext);

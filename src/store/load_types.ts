@@ -63,8 +63,11 @@ export type StateOf<L extends StorePart> =
 export interface LoadOptions<State, Answer, Q> {
   /** Changes of the slice by other actions: `[on(changeCart, (cart, { change }) => ({ … }))]`. */
   handlers?: Handler<State>[];
-  /** Keeps the data in place while the same query is loaded again. */
-  keepOnLoad?: boolean;
+  /**
+   * Keeps the data in place while the same query is loaded again. With "loaded" the slice also stays `loaded`, so that
+   * a screen shows the data at once when it opens again. Figures of today then need the day in their query.
+   */
+  keepOnLoad?: boolean | 'loaded';
   /** Name of the slice. By default it follows from the actions: `memos` for `loadMemos`. */
   sliceName?: string;
   /** Runs when the answer is in the store. As a generator it can dispatch further actions. */

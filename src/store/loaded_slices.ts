@@ -51,8 +51,8 @@ interface CommonOptions<Group, State, More> {
   initialFields?: More;
   /** Further handlers by action type. For types that the slice handles itself, both handlers run. */
   handlers?: Handlers<State, Group>;
-  /** Keeps the data in place while the same query is loaded again. */
-  keepOnLoad?: boolean;
+  /** The same as in `LoadOptions`. */
+  keepOnLoad?: boolean | 'loaded';
   /** The slice's `error` while there is no failure. Null by default. */
   initialError?: null | false | '';
 }
@@ -106,7 +106,7 @@ export function recordSlice<
       const keepsData = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
-        loaded: false,
+        loaded: !!keepsData && options.keepOnLoad === 'loaded' && state.loaded,
         refreshing: false,
         error: initialError,
         request,
@@ -244,7 +244,7 @@ export function listSlice<
       const keepsData = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
-        loaded: false,
+        loaded: !!keepsData && options.keepOnLoad === 'loaded' && state.loaded,
         refreshing: false,
         loadingMore: false,
         page: lastLoadedPage(state),
