@@ -15,7 +15,9 @@ export const creditQuota = loadsRecord(
 );
 
 /** What the online mall sold today and yesterday. */
-export const mallSales = loadsRecord(NoticeAction, 'Notice', () => ZidezUvazApi.getNoticeData());
+export const mallSales = loadsRecord(NoticeAction, 'Notice', () => ZidezUvazApi.getNoticeData(), {
+  keepOnLoad: true,
+});
 
 export const WorkbenchNodeApi = {
   get: endpoint(null, 'GET /app_catalog/nodes.json').answers(rows(record({ code: text }))),

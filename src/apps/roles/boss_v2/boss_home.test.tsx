@@ -7,7 +7,9 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   expectText,
   type HostSettings,
+  holdRequests,
   leavePhoneForHours,
+  moveClockByMinutes,
   openMiniApp,
   press,
   waitForLateAnswer,
@@ -55,8 +57,24 @@ test('the sales are loaded again when the user returns after three hours', async
   await expectText('9,234');
 });
 
-test.each(['was closed', 'stood open overnight'])(
-  'old sales do not show as today’s after the home %s',
+test('the sales stay while they are loaded again after a change of tab', async () => {
+  const { backend } = await open({
+    answers: {
+      [mallSales]: () => ({ today: { uv: 12, total_sales: 3456 } }),
+      [sales]: () => ({ total_sales: 8123 }),
+    },
+  });
+  await expectText('8,123');
+  await page.getByRole('tab', { name: '我的' }).click();
+  holdRequests(backend, /daily_summary|total_sales/);
+  await page.getByRole('tab', { name: '首页' }).click();
+  await expectText(/^今日12会员.*3,456元$/);
+  await expectText('8,123');
+  await expectText('正在刷新…');
+});
+
+test.each(['was closed', 'stood open'])(
+  'old sales do not show as today’s after the home %s overnight',
   async (pause) => {
     let isDown = false;
     const unlessDown = (answer: object) => () => (isDown ? refuse(500, '系统繁忙') : answer);
@@ -72,6 +90,7 @@ test.each(['was closed', 'stood open overnight'])(
     isDown = true;
     if (pause === 'was closed') {
       closeMiniApp();
+      moveClockByMinutes(24 * 60);
       await open(hostSettings);
     } else {
       leavePhoneForHours(24);
