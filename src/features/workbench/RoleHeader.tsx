@@ -117,15 +117,15 @@ function useUnreadCount(): number {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const unread = useSlice(dashboard).unreadCount;
-  const [lastCount, setLastCount] = useState(0);
+  const [lastCount, setLastCount] = useState(unread ?? 0);
   const load = () => void dispatch(DashboardAction.loadUnreadCount(staff));
   useLoad(load);
   const reload = useEffectEvent(load);
   useEffect(() => {
-    if (unread === null) return;
+    if (unread === null || unread === lastCount) return;
     setLastCount(unread);
     if (unread) reload();
-  }, [unread]);
+  }, [unread, lastCount]);
   return lastCount;
 }
 

@@ -3,7 +3,15 @@ import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { expectText, type HostSettings, openMiniApp, playHost, press } from '#host/testing.tsx';
+import {
+  expectText,
+  type HostSettings,
+  holdRequests,
+  moveClockByMinutes,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 import { urlAppend } from '#shell/common/url.ts';
 import { guideFigures, withValue } from './figures';
 import { MemberTagGroups } from './members/tag_groups';
@@ -126,6 +134,36 @@ test('choosing a period of the statistics sends no request, and a pull loads the
   await expect.poll(periods).toEqual(['today', 'this_month']);
   await expect.element(link).toBeVisible();
 });
+
+test.each([
+  ['会员', 'member_tags_page', { HYJG_XKRS: 123 }],
+  ['统计', 'statistics_page', { SS_XFHY: 123 }],
+])(
+  'the figures of %s show at once when the tab opens again, but not on the next day',
+  async (name, path, figures) => {
+    const { backend, requests } = await openGuide({
+      answers: { [`GET /api/rodoz_areru/${path}`]: () => figures },
+    });
+    const open = (tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
+    const unreadRequests = () => requests.filter((request) => request.path.includes('unread'));
+    const figure = page.getByText('123人', { exact: true });
+    await open(name);
+    await expect.element(figure).toBeVisible();
+    await open('我的');
+    const { length: countBefore } = unreadRequests();
+    holdRequests(backend, new RegExp(path));
+    await open(name);
+    await expect.element(figure).toBeVisible();
+    await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
+    expect(unreadRequests()).toHaveLength(countBefore + 1);
+
+    await open('我的');
+    moveClockByMinutes(24 * 60);
+    await open(name);
+    await expect.element(page.getByText('加载中...').first()).toBeVisible();
+    await expect.element(figure).not.toBeInTheDocument();
+  },
+);
 
 test.each([
   ['android', '2.30.2', '分享中心', '/webapps/h5/share_center_v2/app.html'],

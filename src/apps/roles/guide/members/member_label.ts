@@ -1,10 +1,10 @@
-import { actionGroup, failure, noFields } from '#store/actions.ts';
+import { actionGroup, failure, ofToday } from '#store/actions.ts';
 import { allowEmpty, figuresByName } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 const MemberLabelAction = actionGroup({
-  loadMemberLabel: noFields,
+  loadMemberLabel: ofToday,
   loadMemberLabelDone: (data: Record<string, number>) => ({ data }),
   loadMemberLabelFail: failure,
 });
@@ -17,5 +17,5 @@ const countMembers = endpoint(null, 'GET /api/rodoz_areru/member_tags_page', {
 export const memberLabel = loadsRecord(MemberLabelAction, 'MemberLabel', countMembers, {
   field: 'data',
   empty: {},
-  keepOnLoad: true,
+  keepOnLoad: 'loaded',
 });

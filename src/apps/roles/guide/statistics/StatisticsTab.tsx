@@ -9,6 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { useToday } from '#shell/router/use_today.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { FigureGrid } from '../FigureGrid';
@@ -24,8 +25,10 @@ import { plusConfig, statistics } from './statistics';
 const { onlineRegistered, onlineBound, upgraded, registered, pregnant, plus } = guideFigures;
 const { orders, buyers, sales, commission } = guideFigures;
 
-/** The guide's members and sales in figures, by period. */
-export function StatisticsTab() {
+/** The guide's members and sales in figures, by period. Mounted anew each day, without yesterday's figures. */
+export const StatisticsTab = () => <Statistics key={useToday()} />;
+
+function Statistics() {
   const { staff } = useLaunch();
   const poster = useRef<SharePosterPopupRef>(null);
   const [period, setPeriod] = useState<GuidePeriod>('today');

@@ -1,6 +1,6 @@
 import { type PeriodFigures, periodFigures } from '#features/workbench/dashboard.ts';
 import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
-import { actionGroup, failure, noFields } from '#store/actions.ts';
+import { actionGroup, failure, noFields, ofToday } from '#store/actions.ts';
 import { type Answer, allowEmpty, figure, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -40,7 +40,7 @@ function toPlusConfig(config: PlusAnswer): PlusConfig {
 }
 
 const StatisticsAction = actionGroup({
-  loadStatistics: (dateType: GuidePeriod) => ({ dateType }),
+  loadStatistics: (dateType: GuidePeriod) => ({ dateType, ...ofToday() }),
   loadStatisticsDone: (data: PeriodFigures) => ({ data }),
   loadStatisticsFail: failure,
 });
@@ -55,6 +55,7 @@ const PlusConfigAction = actionGroup({
 export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
   empty: null,
+  keepOnLoad: 'loaded',
   onFailure: alertLoadFailed,
 });
 
