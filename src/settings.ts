@@ -3,7 +3,7 @@ import values from '../settings.json';
 /**
  * The settings of a deployment, from settings.json:
  * - `contentHost`: the content server for uploads and most pictures, if the host app doesn't pass one
- * - `imageSite`: the content server for all other pictures, if the host app doesn't pass one
+ * - `imageSite`: the content server for the pictures of members, and for all others if the host app doesn't pass one
  * - `commerceV3Address`: full address of the third commerce back-end, ending in "/velora"
  * - `wechatSite`: the platform's host for pages opened in WeChat
  * - `publicAccount`: the address in the QR code for following our public account

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
+import { Pictures } from '#host/browser/pictures.tsx';
 import {
   expectText,
   holdRequests,
@@ -10,6 +11,7 @@ import {
   playHost,
   press,
 } from '#host/testing.tsx';
+import { Settings } from '#settings.ts';
 
 const name = page.getByLabelText('会员姓名');
 /** The number of a member with many orders. */
@@ -148,6 +150,19 @@ test('a profile with missing values shows the other values', async () => {
   await expect.element(page.getByText('满减券')).toBeInTheDocument();
   await expect.element(page.getByText('购买数量：3件')).toBeInTheDocument();
   expect(page.getByText(/共买了|最后购买时间/).elements()).toEqual([]);
+});
+
+test('the picture of a member comes from the server in the settings, not from that of the launch', async () => {
+  playHost({
+    user: 'guide',
+    answers: { 'GET /members/:no.json': () => ({ member_no: '9002', avatar: 'a/1' }) },
+  });
+  Settings.imageSite = 'https://faces.test';
+  const shown = vi.spyOn(Pictures, 'find');
+  await openMiniApp('MemberContributeApp', { memberNo: '9002' });
+  await expect
+    .poll(() => shown.mock.calls.flat())
+    .toContain('https://faces.test/content_node/contents/a%2F1/access');
 });
 
 test('a member number from a link is encoded, so that it can’t change the address', async () => {

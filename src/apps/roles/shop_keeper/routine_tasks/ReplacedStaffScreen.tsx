@@ -7,6 +7,7 @@ import { TextInput } from '#components/text/Text.tsx';
 import type { TaskItem } from '#features/routine_tasks/task_record.ts';
 import type { ScopeShop } from '#features/shop_data/records.ts';
 import { replacedStaffs, searchStaffs } from '#features/shop_data/shop_data.ts';
+import { Settings } from '#settings.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
@@ -67,6 +68,7 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
               <StaffFace
                 key={id}
                 person={person}
+                imageSite={Settings.imageSite}
                 isMarked={isPresent(person) !== isChanging}
                 onPress={() => {
                   setTappedId(id);

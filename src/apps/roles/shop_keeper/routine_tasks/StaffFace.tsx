@@ -10,13 +10,15 @@ import { shortName } from './names';
 
 interface StaffFaceProps {
   person: TaskStaff;
+  /** The server of the picture, if it isn't the launch's content server. */
+  imageSite?: string;
   /** Whether the person is marked as present. */
   isMarked?: boolean;
   onPress?: () => void;
 }
 
 /** The picture and name of a person. With `onPress` it is a checkbox. */
-export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
+export function StaffFace({ person, imageSite, isMarked, onPress }: StaffFaceProps) {
   const { contentHost } = useLaunch();
   const { name, avatar } = person;
   return (
@@ -30,7 +32,10 @@ export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
     >
       <View>
         {avatar ? (
-          <Image source={{ uri: pictureAddress(avatar, contentHost) }} style={face.disc} />
+          <Image
+            source={{ uri: pictureAddress(avatar, imageSite || contentHost) }}
+            style={face.disc}
+          />
         ) : (
           <View style={face.disc}>
             <Text style={local.missing}>无头像</Text>

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { useDispatch } from 'react-redux';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import type { TaskRecord, TaskRole } from '#features/routine_tasks/task_record.ts';
@@ -10,8 +10,10 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { routineTasks } from '#host/backend/areas/routine_tasks.ts';
 import { day } from '#host/backend/dates.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
+import { Pictures } from '#host/browser/pictures.tsx';
 import { launchProps } from '#host/modules/launch.ts';
 import { expectText, holdRequests, interceptRequests, playHost, press } from '#host/testing.tsx';
+import { Settings } from '#settings.ts';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
 import { tasksPart } from './tasks_part';
@@ -148,6 +150,18 @@ test('of staff from other shops only the id, the name and the picture are sent',
   await expect.poll(sent).toHaveLength(1);
   expect(sent()[0]!.body).toMatchObject({ member: helper, item: { attendance: [helper] } });
   expect(JSON.stringify(sent()[0]!.body)).not.toContain('13800138000');
+});
+
+test('the pictures of substitutes come from the server in the settings', async () => {
+  await open(MORNING, {
+    'GET /shops/:shop/replaced_staffs.json': () => [{ id: 901, name: '苏晓晴', avatar: 'a1' }],
+  });
+  Settings.imageSite = 'https://faces.test';
+  const shown = vi.spyOn(Pictures, 'find');
+  await press('更多');
+  await expect
+    .poll(() => shown.mock.calls.flat())
+    .toContain('https://faces.test/content_node/contents/a1/access');
 });
 
 test.each([
