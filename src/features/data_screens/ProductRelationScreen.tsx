@@ -40,7 +40,7 @@ function ProductRelationScreen({ dashboard, params }: DashboardProps & ProductPr
           <View style={[local.field, { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() }]}>
             <Text style={local.barcode}>{barcode}</Text>
           </View>
-          <ScanButton onScan={setBarcode} />
+          <ScanButton onScan={(next) => (next === barcode ? goods.reload() : setBarcode(next))} />
         </Bar>
       }
       captions={[dailyCaption]}
