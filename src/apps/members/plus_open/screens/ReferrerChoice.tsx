@@ -68,6 +68,7 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
           <Cell
             center
             title="选择推荐门店"
+            border={!isGuide}
             value={
               <ShopSelect
                 // Despite its name, this hides the arrows to the next shop.
@@ -80,10 +81,7 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
             }
           />
           {isGuide ? (
-            <>
-              <Cell center title="推荐人" value={guide?.name || '请选择导购'} border={false} />
-              {isSelf && <Text style={local.self}>{SELF_ERROR}</Text>}
-            </>
+            isSelf && <Text style={local.self}>{SELF_ERROR}</Text>
           ) : (
             <PhoneSearch
               phone={memberSearch.phone}
