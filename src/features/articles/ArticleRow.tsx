@@ -5,7 +5,6 @@ import { ImageAutoSize } from '#components/picture/ImageAutoSize.tsx';
 import { HtmlRow } from '#components/rich_text/HtmlText.tsx';
 import { html2json } from '#components/rich_text/html2json.ts';
 import { Text } from '#components/text/Text.tsx';
-import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -63,11 +62,7 @@ function Price({ restriction_type, restriction_params }: BusinessDocument) {
   }
   if (restriction_type !== 'charge') return null;
   if (!restriction_params?.free) {
-    return (
-      <Text style={[styles.number, local.price]}>
-        {formatExactYuan(restriction_params?.cost, '￥')}
-      </Text>
-    );
+    return <Text style={[styles.number, local.price]}>￥{restriction_params?.cost}</Text>;
   }
   return (
     <>

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { formatExactYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { BusinessDocument } from './documents';
 
@@ -11,7 +10,7 @@ export function LimitedOffer({
 }: NonNullable<BusinessDocument['restriction_params']>) {
   return (
     <>
-      <Text style={[local.text, local.struck]}>{formatExactYuan(cost, '￥')}</Text>
+      <Text style={[local.text, local.struck]}>￥{cost}</Text>
       <Text style={local.text}>限免至{free_date}</Text>
     </>
   );

@@ -65,7 +65,7 @@ test('scrolling loads further pages until the list is complete', async () => {
 test('a row shows the price of its document', async () => {
   openList([
     { id: 1, title: '甲', restriction_type: 'free', master_browse_count: 3, praise_count: 2 },
-    { id: 2, title: '乙', restriction_type: 'charge', restriction_params: { cost: 9.9 } },
+    { id: 2, title: '乙', restriction_type: 'charge', restriction_params: { cost: '9.90' } },
     {
       id: 3,
       title: '丙',
@@ -77,7 +77,7 @@ test('a row shows the price of its document', async () => {
   // Puts a space between the price and the number of readers.
   await expect
     .poll(() => rows.elements().map((row) => row.textContent.replace(/\d阅读/, ' $&')))
-    .toEqual(['甲免费 3阅读2点赞', '乙￥9.9 0阅读0点赞', '丙限免￥5限免至5月1日 0阅读0点赞']);
+    .toEqual(['甲免费 3阅读2点赞', '乙￥9.90 0阅读0点赞', '丙限免￥5限免至5月1日 0阅读0点赞']);
 });
 
 test('listed documents and the collection open in another mini app', async () => {

@@ -52,7 +52,7 @@ const documentFields = {
   /** "free" or "charge". */
   restriction_type: text,
   /** The price of a charged document. If `free` is set, the document costs nothing until `free_date`. */
-  restriction_params: record({ free: flag, cost: figure, free_date: text }),
+  restriction_params: record({ free: flag, cost: text, free_date: text }),
   master_browse_count: withDefault(figure, 0),
   praise_count: withDefault(figure, 0),
   collect_count: withDefault(figure, 0),
