@@ -23,14 +23,24 @@ export interface TabHomeProps {
   firstTab: string;
   /** Shows the tab bar. Without the bar the home stays on its first tab. */
   hasBar?: boolean;
-  /** Called with the title of the chosen tab. */
+  /** Called with the title of the chosen tab. The default is `reportSwitch`. */
   onSwitch?: (title: string) => void;
   /** Drawn over the tabs. */
   children?: ReactNode;
 }
 
+/** Tells the analytics which tab was chosen. */
+export const reportSwitch = (title: string) =>
+  Dudod.uploadDudodInfo('pelmor_switch_tab', { interface_name: title });
+
 /** The home of a role app. Only the current tab is mounted, so a tab loads its data when it is chosen. */
-export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: TabHomeProps) {
+export function TabHome({
+  tabs,
+  firstTab,
+  hasBar = true,
+  onSwitch = reportSwitch,
+  children,
+}: TabHomeProps) {
   const [currentTab, setCurrentTab] = useState(firstTab);
   const tab = tabs.find(({ key }) => key === currentTab);
   return (
@@ -50,8 +60,7 @@ export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: T
                 disabled={isCurrent}
                 onPress={() => {
                   setCurrentTab(key);
-                  onSwitch?.(title);
-                  Dudod.uploadDudodInfo('pelmor_switch_tab', { interface_name: title });
+                  onSwitch(title);
                 }}
                 style={local.tab}
               >

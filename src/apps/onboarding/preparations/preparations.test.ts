@@ -4,6 +4,7 @@ import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { coverMiniApp, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
+import { Dudod } from '#shell/services/device.ts';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const goBack = () => button('返回').last().click();
@@ -56,6 +57,15 @@ test('a new retailer hands in its documents, signs its contract and has its syst
   closeMiniApp();
   // Back in the preparations, there is nothing left to choose.
   await expect.element(button('选择产品包')).not.toBeInTheDocument();
+});
+
+test('a change of tab is reported to the analytics once', async () => {
+  playHost();
+  await openMiniApp('HptRetailerPreparationsApp');
+  const report = vi.spyOn(Dudod, 'uploadDudodInfo');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expectText('证照管理');
+  expect(report.mock.calls).toEqual([['switch_super_boss_tab', { to_tab: '我的' }]]);
 });
 
 test('goods that were just paid are no longer shown as unpaid', async () => {

@@ -1,10 +1,12 @@
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
-import { BossTabs, type BossTabsProps } from '#features/boss_home/BossTabs.tsx';
 import { BossMinePage } from '#features/workbench/BossMinePage.tsx';
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
-import { useRoles } from '#features/workbench/TabHome.tsx';
+import { type TabEntry, TabHome, useRoles } from '#features/workbench/TabHome.tsx';
 import { BossTabKeys } from '#features/workbench/tab_keys.ts';
+import { mustBeReplaced, UpgradeNotice } from '#features/workbench/UpgradeNotice.tsx';
 import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
+import { useLaunch } from '#shell/launch.ts';
+import { Dudod } from '#shell/services/device.ts';
 import { PreparationProgressPage } from './PreparationProgressPage';
 
 const menu: MinePageProps['contentTab'] = [
@@ -17,8 +19,9 @@ const menu: MinePageProps['contentTab'] = [
 
 /** The home of the boss until the new retailer has opened. */
 export function PreparationHome() {
+  const { appInfo } = useLaunch();
   const { roleSlices } = useRoles();
-  const tabs: BossTabsProps['tabs'] = [
+  const tabs: TabEntry[] = [
     {
       key: BossTabKeys.PREPARATIONS,
       title: '筹建进度',
@@ -47,5 +50,13 @@ export function PreparationHome() {
       screen: <BossMinePage {...roleSlices} contentTab={menu} />,
     },
   ];
-  return <BossTabs tabs={tabs} firstTab={BossTabKeys.PREPARATIONS} />;
+  return (
+    <TabHome
+      tabs={tabs}
+      firstTab={BossTabKeys.PREPARATIONS}
+      onSwitch={(to_tab) => Dudod.uploadDudodInfo('switch_super_boss_tab', { to_tab })}
+    >
+      {mustBeReplaced(appInfo) && <UpgradeNotice />}
+    </TabHome>
+  );
 }

@@ -26,17 +26,17 @@ import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { SalesReachPopup } from './SalesReachPopup';
 import { TargetComingSoonPopup } from './TargetComingSoonPopup';
 
-const tabs: { label: string; index: LeaderboardTab; event: string; page: string }[] = [
+const tabs: { label: string; index: LeaderboardTab; moreEvent: string; page: string }[] = [
   {
     label: '门店业绩排行',
     index: 'store',
-    event: 'visit_shop_performance_list',
+    moreEvent: 'visit_shop_performance_list',
     page: 'ShopEffort',
   },
   {
     label: '员工业绩排行',
     index: 'staff',
-    event: 'visit_guide_performance_list',
+    moreEvent: 'visit_guide_performance_list',
     page: 'GuiderPerformance',
   },
 ];
@@ -88,9 +88,9 @@ export function PerformanceMagnifier() {
     });
 
   const openMoreIndicators = () => {
-    const { page, event } = tabs.find(({ index }) => index === currentTab)!;
+    const { page, moreEvent } = tabs.find(({ index }) => index === currentTab)!;
     Page.jump(urlAppend('/rn.html?app=VovavIdorereApp', { page }));
-    Dudod.uploadDudodInfo(event, { from_page: '业绩放大镜' });
+    Dudod.uploadDudodInfo(moreEvent, { from_page: '业绩放大镜' });
   };
 
   const showWholeList = () => {

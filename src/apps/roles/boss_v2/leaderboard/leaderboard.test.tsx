@@ -1,10 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { month } from '#host/backend/dates.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { expectText, press } from '#host/testing.tsx';
+import { Dudod } from '#shell/services/device.ts';
 
 // Marks the introduction of the share tasks as read. Otherwise it would cover the home.
 beforeEach(async () => {
@@ -33,6 +34,17 @@ test('guides are ranked by their sales, as they have no targets', async () => {
     `date=${month(0, '-')}&page=1&limit=5&sort_direct=asc&shop_codes=`,
   );
   await expect.element(page.getByText('销售达成')).not.toBeInTheDocument();
+});
+
+test('a change of ranking is reported to the analytics, but not as a visit to the list of all figures', async () => {
+  await open();
+  const report = vi.spyOn(Dudod, 'uploadDudodInfo');
+  await page.getByRole('tab', { name: '员工业绩排行' }).click();
+  await press('查看更多指标');
+  expect(report.mock.calls).toEqual([
+    ['switch_kpi_lens_tab', { to_tab: '员工业绩排行' }],
+    ['visit_guide_performance_list', { from_page: '业绩放大镜' }],
+  ]);
 });
 
 test('the next page loads only after a press on the button for all rows', async () => {
