@@ -36,8 +36,6 @@ export interface TakesRecord {
 interface CreatorInfo {
   type: string;
   takesRecord?: boolean;
-  /** Number of plain arguments. */
-  argumentCount?: number;
 }
 /** A creator of any group. It can't be called, because the types of its arguments are unknown. */
 export type AnyCreator = ((...args: never) => { type: string }) & CreatorInfo;
@@ -68,13 +66,9 @@ export function actionGroup<const Table extends Record<string, MakePayload>>(
   table: Table,
 ): CreatorsOf<Table> {
   const creators = Object.entries(table).map(([name, makePayload]) => {
-    const {
-      type = upperSnake(name),
-      takesRecord,
-      argumentCount = makePayload.length,
-    } = makePayload as Partial<CreatorInfo>;
+    const { type = upperSnake(name), takesRecord } = makePayload as Partial<CreatorInfo>;
     const creator = (...args: never) => ({ ...makePayload(...args), type });
-    return [name, Object.assign(creator, { type, takesRecord, argumentCount })];
+    return [name, Object.assign(creator, { type, takesRecord })];
   });
   const group: ActionGroup = Object.fromEntries(creators);
   if (__DEV__) for (const creator of Object.values(group)) groupOf.set(creator, group);
@@ -110,8 +104,8 @@ export function withType<const Type extends string, P extends MakePayload>(
   makePayload: P,
 ) {
   const copy = (...args: Parameters<P>) => makePayload(...(args as never)) as ReturnType<P>;
-  // The functions of `fields` and `args` have their own `takesRecord` and `argumentCount`.
-  return Object.assign(copy, { argumentCount: makePayload.length, ...makePayload, type });
+  // The functions of `fields` have their own `takesRecord`.
+  return Object.assign(copy, { ...makePayload, type });
 }
 
 const markTakesRecord = <P extends MakePayload>(makePayload: P): P & TakesRecord =>
@@ -147,9 +141,7 @@ export function args<Values extends unknown[]>(
   ...names: { [I in keyof Values]: string }
 ): (...values: Values) => Record<string, unknown>;
 export function args(...names: string[]) {
-  const makePayload = (...values: unknown[]) =>
-    Object.fromEntries(names.map((name, i) => [name, values[i]]));
-  return Object.assign(makePayload, { argumentCount: names.length });
+  return (...values: unknown[]) => Object.fromEntries(names.map((name, i) => [name, values[i]]));
 }
 
 /** For an action without fields. */

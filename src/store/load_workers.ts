@@ -10,7 +10,7 @@ import type {
   SendOptions,
   UntypedOptions,
 } from './request_types';
-import { callCreator, doneAction, failAction, RequestTarget, requestWorker } from './requests';
+import { doneAction, failAction, RequestTarget, requestWorker } from './requests';
 
 /** The names of the data that a group loads: `Memos` if it has `loadMemosFail` and a Done for loads or refreshes. */
 export type LoadedNames<Group> = {
@@ -91,8 +91,8 @@ export interface LoadWorkerOptions<Group, Name extends string, Answer, Size>
    */
   pageSize?: Size;
   /**
-   * Returns the argument of the Done creators, or a list of their arguments. By default they get the answer, or with a
-   * `pageSize` the rows and their total.
+   * Returns the argument of the Done creators. By default they get the answer, or with a `pageSize` the rows and their
+   * total.
    */
   done?: (
     answer: Answer,
@@ -160,11 +160,11 @@ export function loadWorkers<
       call: (action) => options.call(requestOf(action, isNextPage)),
       done: (answer, action) =>
         options.done
-          ? callCreator(done, options.done(answer, requestOf(action, isNextPage)))
+          ? done(options.done(answer, requestOf(action, isNextPage)))
           : doneAction(done, answer, !!pageSize),
       fail: (error, action) =>
         options.fail
-          ? callCreator(fail, options.fail(error, requestOf(action, isNextPage)))
+          ? fail(options.fail(error, requestOf(action, isNextPage)))
           : failAction(fail, error),
       onSuccess,
       onFailure,

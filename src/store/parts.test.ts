@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup } from './actions';
 import { createMiniAppStore, type StorePart } from './create_store';
 import { listener } from './listener';
@@ -10,7 +11,7 @@ import { slice } from './slices';
 
 const Memos = actionGroup({
   loadMemos: () => ({}),
-  loadMemosDone: (records: string[], total: number) => ({ records, total }),
+  loadMemosDone: (page: Page<string>) => page,
   loadMemosFail: (error: string) => ({ error }),
 });
 
@@ -61,8 +62,8 @@ test('a list with an action group is loaded, loaded again after a save, and clea
   const ShopMemos = actionGroup({
     loadMemos: (shop: string) => ({ shop }),
     refreshMemos: (shop: string) => ({ shop }),
-    loadMemosDone: (records: string[], total: number) => ({ records, total }),
-    refreshMemosDone: (records: string[], total: number) => ({ records, total }),
+    loadMemosDone: (page: Page<string>) => page,
+    refreshMemosDone: (page: Page<string>) => page,
     loadMemosFail: (error: string) => ({ error }),
     clearMemos: () => ({}),
   });
@@ -84,7 +85,7 @@ test('a list with an action group is loaded, loaded again after a save, and clea
 test('a search replaces a load, and late answers do not fill a cleared list', async () => {
   const ShopMemos = actionGroup({
     loadMemos: (shop: string) => ({ shop }),
-    // A Done action can also take the page as a whole.
+    // A Done action can also keep the page as a whole.
     loadMemosDone: (result: { records: string[]; total: number }) => ({ result }),
     loadMemosFail: (error: string) => ({ error }),
     searchMemos: (shop: string, word: string) => ({ shop, word }),

@@ -17,11 +17,11 @@ export interface Callbacks<Answer, Action> {
   onFailure?: Callback<RequestError, Action>;
 }
 
-/** What a creator takes: its argument, or a list if it has several arguments. */
+/** The argument of a Done or Fail creator. These creators take only one. */
 export type InputOf<C> = C extends (...args: infer P) => unknown
   ? Required<P>['length'] extends 0 | 1
     ? P[0]
-    : readonly unknown[]
+    : never
   : unknown;
 
 /**
@@ -33,16 +33,9 @@ export type DefaultDoneArgs<C, Answer, Size> = unknown extends Answer
     never
   : [Size] extends [never]
     ? WholeAnswerArgs<C, Answer>
-    : PageArgs<C, RowOf<Answer>>;
+    : [Page<RowOf<Answer>>];
 
 type WholeAnswerArgs<C, Answer> = C extends TakesRecord ? [{ result: Answer }] : [Answer];
-
-/** A page as one argument, or as two: its rows and their total. */
-type PageArgs<C, Row> = C extends TakesRecord
-  ? [Page<Row>]
-  : readonly unknown[] extends InputOf<C>
-    ? [Row[], number]
-    : [Page<Row>];
 
 /** The arguments that a Fail creator gets if there is no `fail` option. */
 export type DefaultFailArgs<C> = C extends TakesRecord ? [{ error: string }] : [string];
@@ -58,7 +51,7 @@ export type RequiredUnlessAccepts<C, Args extends unknown[], Option extends stri
 
 interface RequestOptions<Answer, Action, Done, Fail> extends Callbacks<Answer, Action> {
   call: (action: Action) => Promise<Answer>;
-  /** Returns the argument of the Done creator, or a list of its arguments. By default it gets the answer. */
+  /** Returns the argument of the Done creator. By default it gets the answer. */
   done?: (answer: Answer, action: Action) => InputOf<Done>;
   /** Returns the argument of the Fail creator. By default it gets the message. */
   fail?: (error: RequestError, action: Action) => InputOf<Fail>;

@@ -65,10 +65,10 @@ test('action creators with plain arguments get the answer or the error message',
     loadTargetDone: args('data'),
     loadTargetFail: args('error'),
     loadSales: args('day'),
-    loadSalesDone: args('data', 'day'),
+    loadSalesDone: fields('data', 'day'),
     loadSalesFail: args('error'),
     loadRanks: args('word'),
-    loadRanksDone: args('records', 'total'),
+    loadRanksDone: (page: Page<string>) => page,
     loadRanksFail: args('error'),
   });
   const call = async ({ shopId }: { shopId?: number }) => {
@@ -87,7 +87,7 @@ test('action creators with plain arguments get the answer or the error message',
       ...loadWorkers(Ranks, 'Ranks', { call: async () => ['a', 'b'], pageSize: 2 }),
       ...loadWorkers(Ranks, 'Sales', {
         call: async () => 5,
-        done: (answer, { day }) => [answer, day],
+        done: (data, { day }) => ({ data, day }),
       }),
     ],
   });

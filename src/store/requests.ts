@@ -90,17 +90,11 @@ export function withCreators(args: WorkerArguments): CustomOptions<AnyAction, un
     ...options,
     on,
     done: (answer, action) =>
-      options.done ? callCreator(done, options.done(answer, action)) : doneAction(done, answer),
+      options.done ? done(options.done(answer, action)) : doneAction(done, answer),
     fail: (error, action) =>
-      options.fail ? callCreator(fail, options.fail(error, action)) : failAction(fail, error),
+      options.fail ? fail(options.fail(error, action)) : failAction(fail, error),
   };
 }
-
-const hasSeveralArguments = ({ argumentCount = 0 }: UntypedCreator) => argumentCount > 1;
-
-/** Calls a creator. The input is its argument, or a list if it has several arguments. */
-export const callCreator = (creator: UntypedCreator, input: unknown) =>
-  hasSeveralArguments(creator) ? creator(...(input as unknown[])) : creator(input);
 
 /**
  * Puts every field of the answer into the Done action: `done: wholeAnswer`. Without this option, the Done action of a
@@ -110,9 +104,8 @@ export const wholeAnswer = <Answer>(answer: Answer) => answer;
 
 /** Creates the Done action of a request without a `done` option. */
 export function doneAction(creator: UntypedCreator, answer: unknown, isPage = false) {
-  if (!isPage) return creator(creator.takesRecord ? { result: answer } : answer);
-  const page = toPage(answer);
-  return hasSeveralArguments(creator) ? creator(page.records, page.total) : creator(page);
+  if (isPage) return creator(toPage(answer));
+  return creator(creator.takesRecord ? { result: answer } : answer);
 }
 
 /** Creates the Fail action of a request without a `fail` option. */

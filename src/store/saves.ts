@@ -14,11 +14,13 @@ type SendCreator<R> = (...request: Parameters<FieldPayload<'request', R>>) => {
   request: R;
 };
 
+type Saved<Request, Answer> = { result: Answer; request: Request };
+
 /** The payloads of the actions, such as `createMemo`, `createMemoDone` and `createMemoFail`. */
 type SavePayloads<Name extends string, Request, Answer> = {
   [K in Name]: FieldPayload<'request', Request>;
 } & {
-  [K in `${Name}Done`]: (result: Answer, request: Request) => { result: Answer; request: Request };
+  [K in `${Name}Done`]: (done: Saved<Request, Answer>) => Saved<Request, Answer>;
 } & {
   [K in `${Name}Fail`]: FailPayload;
 };
@@ -61,7 +63,7 @@ export function saves<const Name extends string, Request, Answer>(
   type SendAction = { request: Request };
   const actions: ActionGroup = actionGroup({
     [name]: (request: Request) => ({ request }),
-    [`${name}Done`]: (result: Answer, request: Request) => ({ result, request }),
+    [`${name}Done`]: (done: Saved<Request, Answer>) => done,
     [`${name}Fail`]: failure,
   });
   const {
@@ -88,7 +90,7 @@ export function saves<const Name extends string, Request, Answer>(
     {
       ...others,
       call: ({ request }: SendAction) => post(request),
-      done: (answer: Answer, { request }: SendAction) => [answer, request],
+      done: (result: Answer, { request }: SendAction) => ({ result, request }),
       running: fromAction(running),
       success: fromAction(success),
       isHandled: (error: RequestError, { request }: SendAction) => !!isHandled?.(error, request),

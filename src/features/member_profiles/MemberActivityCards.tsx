@@ -25,7 +25,7 @@ export function MemberActivityCards({
 }: LoadedMember) {
   const dispatch = useDispatch();
   // `loadMemberDone` makes the store load `detail` again.
-  const retry = () => dispatch(MemberAction.loadMemberDone(record, brands, viewConfig));
+  const retry = () => dispatch(MemberAction.loadMemberDone({ record, brands, viewConfig }));
   const state = { loading: loadingDetail, retry };
   const { communicationTasks, orders, insuranceOrders, favoriteProducts } = detail;
   const { showMemberOrderDetail: showsOrders, showInsuranceOrders: showsInsurance } =

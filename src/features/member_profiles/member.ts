@@ -3,7 +3,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { StateOf } from '#store/load_types.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestWorker, wholeAnswer } from '#store/requests.ts';
 import { MemberAction } from './member_actions';
 import {
   type BrandOptions,
@@ -132,7 +132,7 @@ const detailWorker = (taskCount: number) =>
 /** The member whose profile is open. */
 export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
   clearedBy: MemberAction.clearMember,
-  done: ({ record, brands, viewConfig }) => [record, brands, viewConfig],
+  done: wholeAnswer,
   field: 'record',
   empty: null,
   initialFields: {

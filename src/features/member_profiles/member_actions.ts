@@ -1,5 +1,5 @@
 import type { StaffRecord } from '#shell/launch.ts';
-import { actionGroup, args, noFields } from '#store/actions.ts';
+import { actionGroup, args, fields, noFields } from '#store/actions.ts';
 import type { MemberSearchInput } from './member_filter';
 import type {
   BrandOptions,
@@ -41,11 +41,11 @@ export const MemberAction = actionGroup({
   resetMemberFilters: noFields,
   loadMember: (memberNo: string) => ({ memberNo }),
   refreshMember: (memberNo: string) => ({ memberNo }),
-  loadMemberDone: (
-    record: MemberProfile | null,
-    brands: BrandOptions | null,
-    viewConfig: MemberViewConfig | null,
-  ) => ({ record, brands, viewConfig }),
+  loadMemberDone: fields<{
+    record: MemberProfile | null;
+    brands: BrandOptions | null;
+    viewConfig: MemberViewConfig | null;
+  }>('record', 'brands', 'viewConfig'),
   loadMemberFail: args('error'),
   loadMemberDetail: (memberNo: string) => ({ memberNo }),
   loadMemberDetailDone: (detail: MemberProfileDetail) => ({ detail }),

@@ -1,3 +1,4 @@
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions, noFields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } from './task_record';
@@ -79,7 +80,7 @@ export const TaskAction = actionGroup({
   ...listActions('HistoryTasks', {
     query: fields<TaskParams>('shopCode', 'taskId'),
     nextPage: fields<TaskParams & { page: number }>('shopCode', 'page', 'taskId'),
-    done: (records: TaskRun[], total: number) => ({ records, total }),
+    done: (runs: Page<TaskRun>) => runs,
     fail: failure,
   }),
   loadMoreHistoryTasksFail: failure,

@@ -77,7 +77,7 @@ function queryDays(query: SourceQuery) {
 /** The sales or new members of each day, and the time of the last sale. */
 export async function salesByDay(query: SourceQuery) {
   const [days, lastSale] = await Promise.all([queryDays(query), latestSalesTime(query)]);
-  return [await withWeather(days), lastSale] as const;
+  return { records: await withWeather(days), data: lastSale };
 }
 
 const growth = (current?: number, earlier?: number) =>
@@ -113,15 +113,17 @@ export async function salesByShop(query: SourceQuery) {
     (isSales ? salesRanking : newMemberRanking)(query),
     latestSalesTime(query),
   ]);
-  return [shops.map(isSales ? withGrowth : withTargetRate), lastSale] as const;
+  return { records: shops.map(isSales ? withGrowth : withTargetRate), data: lastSale };
 }
 
 const memberGroupsBy = (type: number) =>
   getGlobal(rows(People.memberGroup), 'customer_structure.json', () => ({ group_type: type }));
 const groupsByPhase = memberGroupsBy(0);
 const groupsByAge = memberGroupsBy(1);
-export const memberGroups = (query: ScopeQuery) =>
-  Promise.all([groupsByPhase(query), groupsByAge(query)]);
+export async function memberGroups(query: ScopeQuery) {
+  const [byPhase, byAge] = await Promise.all([groupsByPhase(query), groupsByAge(query)]);
+  return { structureGroupByPhase: byPhase, structureGroupByWeekAge: byAge };
+}
 
 const appraisalPaths: Record<AppraisalType, string> = {
   [AppraisalTypes.COMMUNICATION]: 'guider_check_communication',

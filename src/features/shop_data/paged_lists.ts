@@ -1,6 +1,7 @@
 import type { Paging } from '#shell/common/page.ts';
 import { page, pageOrEmpty, type Shape } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
+import { wholeAnswer } from '#store/requests.ts';
 import { extraFields } from '#store/slices.ts';
 import { dayParameters, districtParameter, get, getGlobal, latestSalesTime } from './paths';
 import { guideSale } from './people_records';
@@ -42,7 +43,7 @@ export const guiderSales = loadsList(
     return { records, total, data };
   },
   {
-    done: ({ records, total, data }) => [records, total, data],
+    done: wholeAnswer,
     ...withLastSalesTime('LOAD_GUIDER_SALES'),
   },
 );

@@ -1,3 +1,4 @@
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { AppraisalType } from './constants';
 import type * as People from './people_records';
@@ -32,10 +33,8 @@ export const GuiderManagementAction = actionGroup({
 export const GuiderPerformanceAction = actionGroup({
   loadGuiderSales: fields<DaysQuery>(...dayFields),
   loadGuiderSalesDone: (
-    records: People.GuiderSaleRow[],
-    total: number,
-    data: Records.LatestSalesTime,
-  ) => ({ records, total, data }),
+    sales: Page<People.GuiderSaleRow> & { data: Partial<Records.LatestSalesTime> },
+  ) => sales,
   loadGuiderSalesFail: failure,
   /** Loads the next page. `data` isn't read. */
   loadMoreGuiderSales: fields<DaysQuery & { page: number; data?: unknown }>(
@@ -43,7 +42,7 @@ export const GuiderPerformanceAction = actionGroup({
     'page',
     'data',
   ),
-  loadMoreGuiderSalesDone: (records: People.GuiderSaleRow[], total: number) => ({ records, total }),
+  loadMoreGuiderSalesDone: (sales: Page<People.GuiderSaleRow>) => sales,
   loadGuiderCustomerAcquisitions: fields<DaysQuery>(...dayFields),
   loadGuiderCustomerAcquisitionsDone: (records: Record<string, unknown>[]) => ({ records }),
   loadGuiderCustomerAcquisitionsFail: failure,
@@ -62,10 +61,10 @@ export const MemberManagementAction = actionGroup({
 
 export const MemberStructureAction = actionGroup({
   loadMemberStructure: fields<ScopeQuery>('districtCode', 'shopCode'),
-  loadMemberStructureDone: (
-    structureGroupByPhase: People.MemberStructureGroup[],
-    structureGroupByWeekAge: People.MemberStructureGroup[],
-  ) => ({ structureGroupByPhase, structureGroupByWeekAge }),
+  loadMemberStructureDone: (groups: {
+    structureGroupByPhase: People.MemberStructureGroup[];
+    structureGroupByWeekAge: People.MemberStructureGroup[];
+  }) => groups,
   loadMemberStructureFail: failure,
 });
 

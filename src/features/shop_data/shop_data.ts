@@ -30,8 +30,6 @@ const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 const inRecords = { field: 'records', empty: [] } as const;
 const inData = { field: 'data', empty: null } as const;
 const staffsInData = { field: 'data', empty: [] } as const;
-/** For calls with two results, which become the arguments of the Done action. */
-const resultsAsArguments = { done: <Answer>(answer: Answer) => answer };
 
 export const apps = {
   ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, inRecords),
@@ -114,13 +112,11 @@ export const categorySales = loadsRecord(
 );
 export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', calls.salesByDay, {
   ...inRecords,
-  ...resultsAsArguments,
   ...withLastSalesTime('LOAD_DAILY_SALES'),
   clearedBy: Actions.DailySaleAction.clearDailySales,
 });
 export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', calls.salesByShop, {
   ...inRecords,
-  ...resultsAsArguments,
   ...withLastSalesTime('LOAD_SHOP_SALES'),
 });
 
@@ -131,7 +127,6 @@ export const memberStructure = loadsRecord(
   {
     field: 'structureGroupByPhase',
     empty: [],
-    ...resultsAsArguments,
     ...extraFields<{ structureGroupByWeekAge: People.MemberStructureGroup[] }>(
       'LOAD_MEMBER_STRUCTURE',
       {

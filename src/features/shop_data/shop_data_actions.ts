@@ -1,3 +1,4 @@
+import type { Page } from '#shell/common/page.ts';
 import { actionGroup, args, failure, fields, noFields, recordActions } from '#store/actions.ts';
 import { MonthTargetAction } from '../month_target/month_target';
 import { TaskAction } from '../routine_tasks/task_actions';
@@ -43,15 +44,13 @@ const AppAction = actionGroup({
 
 const DailySaleAction = actionGroup({
   loadDailySales: fields<SourceQuery>(...scopeFields, 'dateRange', 'source'),
-  loadDailySalesDone: (records: Records.DailySaleRow[], data: Records.LatestSalesTime) => ({
-    records,
-    data,
-  }),
+  loadDailySalesDone: (sales: { records: Records.DailySaleRow[]; data: Records.LatestSalesTime }) =>
+    sales,
   loadDailySalesFail: failure,
   clearDailySales: noFields,
 });
 
-const promotionPlans = (records: Promotions.PromotionPlan[], total: number) => ({ records, total });
+const promotionPlans = (plans: Page<Promotions.PromotionPlan>) => plans;
 
 /** The promotions with their results: a list, and a single promotion. */
 const PromotionBopAction = actionGroup({
@@ -105,17 +104,18 @@ const ShopSaleAction = actionGroup({
     'dateRange',
     'source',
   ),
-  loadShopSalesDone: (records: Records.ShopSaleRow[], data: Records.LatestSalesTime) => ({
-    records,
-    data,
-  }),
+  loadShopSalesDone: (sales: { records: Records.ShopSaleRow[]; data: Records.LatestSalesTime }) =>
+    sales,
   loadShopSalesFail: failure,
 });
 
 const StatisticAction = actionGroup({
   loadStatistics: fields<RangeQuery>(...scopeFields, 'dateRange'),
-  loadStatisticsDone: (data: Records.SalesStatistics, dateRange?: string) => ({ data, dateRange }),
-  loadStatisticsFail: args('error', 'dateRange'),
+  loadStatisticsDone: fields<{ data: Records.SalesStatistics; dateRange?: string }>(
+    'data',
+    'dateRange',
+  ),
+  loadStatisticsFail: fields<{ error: string; dateRange?: string }>('error', 'dateRange'),
 });
 
 const SummaryAction = actionGroup({

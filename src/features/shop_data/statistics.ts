@@ -17,8 +17,8 @@ const requests = loadsRecord(
   {
     field: 'data',
     empty: null,
-    done: (answer, { dateRange }) => [answer, dateRange],
-    fail: ({ message }, { dateRange }) => [message, dateRange],
+    done: (data, { dateRange }) => ({ data, dateRange }),
+    fail: ({ message }, { dateRange }) => ({ error: message, dateRange }),
     // A request for another period must not cancel the one for the current month.
     keyOf: ({ dateRange }) => (isCurrentMonth(dateRange) ? 'month' : 'period'),
   },

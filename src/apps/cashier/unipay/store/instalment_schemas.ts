@@ -1,7 +1,7 @@
 import { scanListener } from '#apps/cashier/shared/scan_listener.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
-import { actionGroup, noFields } from '#store/actions.ts';
+import { actionGroup, fields, noFields } from '#store/actions.ts';
 import {
   type Answer,
   figure,
@@ -53,15 +53,15 @@ export const InstalmentSchemaAction = actionGroup({
   scanInstalmentCodeDone: (instalmentCode: string) => ({ instalmentCode }),
   scanInstalmentCodeFail: noFields,
   loadInstalmentSchemas: (instalmentCode: string) => ({ instalmentCode }),
-  loadInstalmentSchemasDone: (
-    instalmentCode: string,
-    product: InstalmentProduct,
-    plans: InstalmentPlan[],
-  ) => ({ instalmentCode, product, plans }),
-  loadInstalmentSchemasFail: (instalmentCode: string, error: string) => ({
-    instalmentCode,
-    error,
-  }),
+  loadInstalmentSchemasDone: fields<{
+    instalmentCode: string;
+    product: InstalmentProduct;
+    plans: InstalmentPlan[];
+  }>('instalmentCode', 'product', 'plans'),
+  loadInstalmentSchemasFail: fields<{ instalmentCode: string; error: string }>(
+    'instalmentCode',
+    'error',
+  ),
   selectInstalmentSchemaItem: (schemaItem: InstalmentPlan) => ({ schemaItem }),
   clearInstalmentSchemas: noFields,
 });
@@ -116,8 +116,8 @@ export const watchLoadInstalmentSchemas = requestWorker(
   'loadInstalmentSchemas',
   {
     call: InstalmentSchemaApi.query,
-    done: ({ product, plans }, { instalmentCode }) => [instalmentCode, product, plans],
-    fail: ({ message }, { instalmentCode }) => [instalmentCode, message],
+    done: (answer, { instalmentCode }) => ({ ...answer, instalmentCode }),
+    fail: ({ message }, { instalmentCode }) => ({ error: message, instalmentCode }),
   },
 );
 

@@ -21,7 +21,7 @@ const upgrade = (cards: ChangeCard[]) =>
     Act.initWizard({ changeType: 'change_member_no' }),
     Act.changeOfflineMemberPhone(PHONE),
     Act.searchOfflineMembers(PHONE),
-    Act.searchOfflineMembersDone(PHONE, cards),
+    Act.searchOfflineMembersDone({ phone: PHONE, cards }),
   );
 
 const marked = { retain: true };
@@ -80,7 +80,7 @@ test('a card that is found by phone and by number is added once', () => {
   const wizard = run(
     Act.initWizard({ changeType: 'combine', cards: [card(1)] }),
     Act.searchMember('member_nos', 'VIP1'),
-    Act.searchMemberDone('member_nos', 'VIP1', card(1)),
+    Act.searchMemberDone({ searchMode: 'member_nos', searchText: 'VIP1', searchResult: card(1) }),
   );
   expect(wizard.cards).toHaveLength(1);
   expect(wizard.cardSearch.error).toBe('该会员卡已添加过');
@@ -149,7 +149,7 @@ test('the warning names the other cards of a phone until they are added', () => 
   expect(otherCardsWarning(wizard)).toMatch('其他会员卡（VIP3）没有添加');
   const added = [
     Act.searchMember('member_nos', 'VIP3'),
-    Act.searchMemberDone('member_nos', 'VIP3', card(3)),
+    Act.searchMemberDone({ searchMode: 'member_nos', searchText: 'VIP3', searchResult: card(3) }),
   ];
   expect(otherCardsWarning(added.reduce(changeWizard, wizard))).toBeUndefined();
 });

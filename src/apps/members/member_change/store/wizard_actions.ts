@@ -56,6 +56,7 @@ export const guideDiagram = record({
 export type GuideDiagram = Answer<typeof guideDiagram>;
 
 const withPhone = (phone: string) => ({ phone });
+type MemberSearch = ReturnType<typeof withSearch>;
 const withSearch = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
 
 export const ChangeWizardAction = actionGroup({
@@ -80,14 +81,12 @@ export const ChangeWizardAction = actionGroup({
   changeSearchMode: (searchMode: SearchMode) => ({ searchMode }),
   changeSearchText: (searchText: string) => ({ searchText }),
   searchMember: withSearch,
-  searchMemberDone: (mode: SearchMode, text: string, searchResult: ChangeCard) => ({
-    ...withSearch(mode, text),
-    searchResult,
-  }),
-  searchMemberFail: (mode: SearchMode, text: string, error: string) => ({
-    ...withSearch(mode, text),
-    error,
-  }),
+  searchMemberDone: fields<MemberSearch & { searchResult: ChangeCard }>(
+    'searchMode',
+    'searchText',
+    'searchResult',
+  ),
+  searchMemberFail: fields<MemberSearch & { error: string }>('searchMode', 'searchText', 'error'),
   removeCard: (index: number) => ({ index }),
   /** Stores all cards of a phone, for the warning about cards that take no part in the change. */
   setCardsOfPhone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
@@ -95,8 +94,8 @@ export const ChangeWizardAction = actionGroup({
   changeOfflineMemberPhone: withPhone,
   /** Finds the cards for an upgrade: all cards of a phone number. */
   searchOfflineMembers: withPhone,
-  searchOfflineMembersDone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
-  searchOfflineMembersFail: (phone: string, error: string) => ({ phone, error }),
+  searchOfflineMembersDone: fields<{ phone: string; cards: ChangeCard[] }>('phone', 'cards'),
+  searchOfflineMembersFail: fields<{ phone: string; error: string }>('phone', 'error'),
 
   submitChange: (detail: MemberChangeDetail) => ({ detail }),
   submitChangeDone: (change: { id?: Id }) => ({ change }),

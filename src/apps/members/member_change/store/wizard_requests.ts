@@ -103,8 +103,8 @@ export const wizardRequests = [
         findMember(searchMode, searchText),
         searchMode === SearchModes.SEARCH_BY_PHONE ? noCardText(searchText) : '该会员号不存在',
       ),
-    done: (card, { searchMode, searchText }) => [searchMode, searchText, card],
-    fail: ({ message }, { searchMode, searchText }) => [searchMode, searchText, message],
+    done: (searchResult, { searchMode, searchText }) => ({ searchMode, searchText, searchResult }),
+    fail: ({ message }, { searchMode, searchText }) => ({ searchMode, searchText, error: message }),
     onSuccess: findCardsOfPhone,
   }),
   requestWorker(ChangeWizardAction, 'searchOfflineMembers', {
@@ -114,8 +114,8 @@ export const wizardRequests = [
       if (!cards.length) throw { message: noCardText(phone) };
       return cards;
     },
-    done: (cards, { phone }) => [phone, cards],
-    fail: ({ message }, { phone }) => [phone, message],
+    done: (cards, { phone }) => ({ phone, cards }),
+    fail: ({ message }, { phone }) => ({ phone, error: message }),
   }),
   submitWorker(ChangeWizardAction, 'submitChange', {
     call: queueMemberChange,

@@ -34,10 +34,10 @@ export const CommerceJourneyMemberAction = actionGroup({
   }),
   loadCommerceJourneyMember: memberFields,
   refreshCommerceJourneyMember: memberFields,
-  loadCommerceJourneyMemberDone: (result: JourneyMember, brands: BrandOptions) => ({
-    result,
-    brands,
-  }),
+  loadCommerceJourneyMemberDone: fields<{ result: JourneyMember; brands: BrandOptions }>(
+    'result',
+    'brands',
+  ),
   loadCommerceJourneyMemberFail: errorField,
   updateCommerceJourneyMember: (member: JourneyMember) => ({ member }),
   /** Ends an update. `member` is missing if it failed. */

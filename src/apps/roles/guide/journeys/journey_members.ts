@@ -113,7 +113,7 @@ export const commerceJourneyMember = loadsRecord(
   loadMember,
   {
     field: 'member',
-    done: ({ member, brandOptions }) => [member, brandOptions],
+    done: ({ member, brandOptions }) => ({ result: member, brands: brandOptions }),
     read: ({ result }): JourneyMember | null => result,
     empty: null,
     keepOnLoad: true,
