@@ -11,6 +11,7 @@ import {
   DownloadAppPopup,
   type DownloadAppPopupRef,
 } from '#features/legal_persons/DownloadAppPopup.tsx';
+import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import type { PurchaseOrderPayment } from '#features/purchase_orders/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -25,6 +26,7 @@ import { loanTexts } from './first_loans';
 import { PaymentCard } from './PaymentCard';
 import { paymentHelpScene } from './PaymentHelpScreen';
 import { getPurchase, payments, purchase } from './payments';
+import type { Purchase } from './purchase';
 import { QuestionDialog } from './QuestionDialog';
 import { StepGuideMask } from './StepGuideMask';
 import { overTotalBand, TotalBand } from './TotalBand';
@@ -35,37 +37,45 @@ interface SmartPaymentProps {
   id?: Id;
   /** "eos" in the mini app that only collects the deposit for a credit line. Going back then closes the mini app. */
   form?: 'eos';
+  /** The partner that collects a deposit. */
+  tp_partner_name?: string;
   /** Whether the back button leads to the home scene, not to the previous one. */
   back?: boolean;
 }
 
 /** Pays an order with the credit lines of the retailer's legal persons. */
-function SmartPaymentScreen({ id, form, back }: SmartPaymentProps) {
+function SmartPaymentScreen({ id, ...props }: SmartPaymentProps) {
   return id ? (
-    <OrderPayments id={id} form={form} back={back} />
+    <OrderPayments {...props} id={id} />
   ) : (
     <ErrorIndicator message="缺少订单信息" showReloadButton={false} style={styles.fill} />
   );
 }
 
-function OrderPayments({ id, form, back: leadsHome }: SmartPaymentProps & { id: Id }) {
+function OrderPayments({
+  id,
+  form,
+  tp_partner_name,
+  back: leadsHome,
+}: SmartPaymentProps & { id: Id }) {
   const router = useRouter();
   const { retailer } = useLaunch().staff;
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
   const list = useLoaded(payments, { id, retailer: { code: retailer.code } });
   const query = { id, orgCode: retailer.code };
   const isDeposit = form === 'eos';
-  const order = useLoaded(purchase, query);
-  const buzType = order.loaded ? order.result.buz_type : undefined;
+  const order = useLoaded(purchase, !isDeposit && query);
+  // A deposit is known without loading its order.
+  const deposit = { isDeposit, buz_type: PurchaseOrderConstants.QUOTA_ACTIVATION, tp_partner_name };
+  const loadedOrder = order.loaded ? order.result : null;
+  const known: Purchase | null = isDeposit ? deposit : loadedOrder;
+  const buzType = known?.buz_type;
 
   const paying = usePaying({
     id,
     downloadPopup,
     refresh: list.refresh,
-    async loadPurchase() {
-      const loaded = order.loaded ? order.result : await getPurchase(query);
-      return { ...loaded, isDeposit };
-    },
+    loadPurchase: async () => known ?? getPurchase(query),
   });
   const { stepGuide } = paying;
   useSceneReturn(list.refresh);

@@ -64,12 +64,8 @@ async function pay({
 }: Case = {}) {
   const host = playHost({
     answers: {
-      [`GET ${order}.json`]: () => ({
-        id: 77,
-        state: 'approved',
-        buz_type: 'quota_activation',
-        tp_partner: { company: '安朵商贸' },
-      }),
+      // A deposit is paid without loading its order.
+      [`GET ${order}.json`]: () => refuse(500, ''),
       [`GET ${payments}.json`]: () => [payment('locked', owner)],
       [`GET ${payments}/:payment.json`]: () => ({ ...payment(state, owner), amount }),
       [`GET ${org}/business_contracts/state.json`]: () => ({ result: isSigned }),
@@ -82,8 +78,7 @@ async function pay({
       ...answers,
     },
   });
-  // The name in the link is ignored: a link could come from anywhere.
-  await openMiniApp('EosDepositApp', { id: 77, tp_partner_name: '别人' });
+  await openMiniApp('EosDepositApp', { id: 77, tp_partner_name: '安朵商贸' });
   await press('立即支付');
   return {
     ...host,

@@ -8,12 +8,10 @@ import { distributionPart } from '../distribution/store/distribution_part';
 export default miniApp({
   parts: [distributionPart],
   scenes(launch) {
-    // The link also names the partner that collects the money. The screen takes that name from the order instead,
-    // because the link could name a wrong one.
-    const { id } = launch.params;
+    const { id, tp_partner_name } = launch.params;
     return [
       // "eos" marks the payment as a deposit.
-      { ...smartPaymentScene, props: { id, form: 'eos' } },
+      { ...smartPaymentScene, props: { id, tp_partner_name, form: 'eos' } },
       linkedCueScene(launch),
       paymentHelpScene,
     ];
