@@ -36,9 +36,8 @@ function retailerOperations(order: PurchaseOrder) {
     operations.push('confirm');
   }
   if (confirmedStates.includes(state)) {
-    // If the voucher has an empty address, the receipt is hidden as well.
-    const hasEmptyVoucher = payment_vouchers?.url === '';
-    if (receipt_of_fee && !hasEmptyVoucher) operations.push('receipt');
+    // A voucher without an address hides the receipt as well.
+    if (receipt_of_fee && (!payment_vouchers || payment_vouchers.url)) operations.push('receipt');
     if (payment_vouchers?.url) operations.push('voucher');
     if (hasPlan) operations.push('plan');
   }

@@ -20,8 +20,11 @@ test.each<[object, Operation[], OrderView?]>([
   [{ buz_type: 'eos_loan' }, ['confirm']],
   [{ state: 'approved' }, []],
   [withReceipt, ['receipt']],
-  // If the voucher has an empty address, the receipt is hidden as well.
+  [{ ...withReceipt, payment_vouchers: null }, ['receipt']],
+  // A voucher without an address hides the receipt as well.
   [{ ...withReceipt, payment_vouchers: { url: '' } }, []],
+  [{ ...withReceipt, payment_vouchers: { url: null } }, []],
+  [{ ...withReceipt, payment_vouchers: {} }, []],
   [
     { ...withReceipt, ...inInstalments, payment_vouchers: { url: '/v' } },
     ['receipt', 'voucher', 'plan'],
