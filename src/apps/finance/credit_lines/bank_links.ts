@@ -1,3 +1,4 @@
+import { bankCreditPage } from '#apps/finance/bank_credit_page.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import type { Launch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
@@ -18,12 +19,7 @@ interface Person {
 /** Opens the page for the bank's yearly check of a legal person's credit. */
 export const openAnnualVerification = (org_code: string, owner_name: string) =>
   Page.jump(
-    urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
-      org_code,
-      is_annual_verification: true,
-      owner_name,
-      showNavBar: true,
-      banCrossWalk: true,
+    urlAppend(bankCreditPage({ org_code, is_annual_verification: true }, owner_name), {
       // The mini app that the bank's page returns to.
       web_redirect_url: 'Finance',
     }),

@@ -99,7 +99,7 @@ test.each<[string, object, link: string]>([
   [
     'a frozen account that is due for its yearly check opens the page for this check',
     { state: 'FREEZING', apply_state: 4 },
-    '/api/finance_account_dwm/api/dwm/dwm_credit?org_code=hebei001&is_annual_verification=true&owner_name=%E4%BD%95%26%E4%BD%B3&showNavBar=true&banCrossWalk=true&web_redirect_url=Finance',
+    '/api/finance_account_dwm/api/dwm/dwm_credit?org_code=hebei001&is_annual_verification=true&owner_name=何%26佳&showNavBar=true&banCrossWalk=true&web_redirect_url=Finance',
   ],
   [
     'any other account opens the page for the documents',
@@ -181,7 +181,10 @@ test('the unsettled loans are still shown after a visit to the settled loans', a
     .click();
   const count = page.getByText(String(unsettled.length), { exact: true });
   await expect.element(count).toBeVisible();
+  const title = (name: string) => page.getByRole('heading', { name, exact: true });
+  await expect.element(title('已用额度')).toBeVisible();
   await press('历史借款');
+  await expect.element(title('历史借款')).toBeVisible();
   await expect.element(page.getByText('已结清').first()).toBeVisible();
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect.element(count).toBeVisible();

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { bankCreditPage } from '#apps/finance/bank_credit_page.ts';
 import { QuotaCardButton, QuotaCards } from '#apps/finance/quota_cards.tsx';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
@@ -6,7 +7,6 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
@@ -38,15 +38,7 @@ function AccountButton({ account }: { account: QuotaManagementAccount }) {
   const org_code = useLaunch().staff.org.code;
   const canApply = account.apply_state === '0';
   const hasApplied = account.apply_state === '1';
-  const apply = () =>
-    Page.jump(
-      urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
-        org_code,
-        owner_name: account.cust_name,
-        showNavBar: true,
-        banCrossWalk: true,
-      }),
-    );
+  const apply = () => Page.jump(bankCreditPage({ org_code }, account.cust_name));
   if (canApply) return <QuotaCardButton text="申请额度" onPress={apply} />;
   if (!hasApplied) return null;
   return (

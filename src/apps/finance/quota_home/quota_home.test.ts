@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
 import { answerAlerts, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
-const SUMMARY = 'GET /api/finance_account/api/velora/retailers/:org/credit_accounts/summary.json';
+const CREDIT = 'GET /api/finance_account/api/velora/retailers/:org/credit_accounts';
+const SUMMARY = `${CREDIT}/summary.json`;
+const ACCOUNTS = `${CREDIT}/quota_management.json`;
 
 test('the quota can be raised even if the summary fails, and the last amounts stay', async () => {
   const messages = answerAlerts(() => undefined);
@@ -26,4 +28,15 @@ test('the quota can be raised even if the summary fails, and the last amounts st
   await openMiniApp('FinanceLqv');
   await expect.poll(() => messages).toHaveLength(2);
   await expectText('123.45');
+});
+
+test('a legal person applies for a quota on the page of the bank', async () => {
+  const person = { cust_name: '何&佳', apply_state: 0 };
+  const { calls } = playHost({ answers: { [ACCOUNTS]: () => [person] } });
+  await openMiniApp('FinanceLqv');
+  await press('去提额');
+  await press('申请额度');
+  const link =
+    '/api/finance_account_dwm/api/dwm/dwm_credit?org_code=hebei001&owner_name=何%26佳&showNavBar=true&banCrossWalk=true';
+  await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
 });
