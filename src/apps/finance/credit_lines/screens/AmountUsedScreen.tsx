@@ -18,8 +18,6 @@ import { useCreditAccount } from './use_credit_account';
 interface AccountProps {
   /** Id of the credit account. */
   account_id?: Id;
-  /** Name of the legal person. */
-  cust_name?: string;
 }
 
 interface AmountUsedScreenProps extends AccountProps {
@@ -28,20 +26,15 @@ interface AmountUsedScreenProps extends AccountProps {
 }
 
 /** The loans that a legal person still has to repay. */
-export function AmountUsedScreen({
-  account_id,
-  cust_name,
-  used_amount = 0,
-}: AmountUsedScreenProps) {
+export function AmountUsedScreen({ account_id, used_amount = 0 }: AmountUsedScreenProps) {
   const router = useRouter();
   const store = useLoaded(unsettledLoans, { org_code: useLaunch().staff.org.code, account_id });
   const account = useCreditAccount(account_id);
   useSceneBar({
-    title: cust_name && `${cust_name}-已用额度`,
     right: (
       <NavBarButton
         text="历史借款"
-        onPress={() => router.open(settledLoansScene, { account_id, cust_name })}
+        onPress={() => router.open(settledLoansScene, { account_id })}
       />
     ),
   });
@@ -65,8 +58,7 @@ export function AmountUsedScreen({
 }
 
 /** The loans that a legal person has repaid. */
-function HistoryOrderScreen({ account_id, cust_name }: AccountProps) {
-  useSceneBar({ title: cust_name && `${cust_name}-历史借款` });
+function HistoryOrderScreen({ account_id }: AccountProps) {
   return (
     <SimplePagedList
       store={useLoaded(settledLoans, { org_code: useLaunch().staff.org.code, account_id })}

@@ -98,7 +98,7 @@ function PersonCard({ account }: { account: QuotaManagementAccount }) {
   const router = useRouter();
   const { business_credit_account_id: account_id, cust_name, used_amount } = account;
   const { activate_amount, activate_deposit_amount } = account;
-  const openLoans = () => router.open(amountUsedScene, { account_id, used_amount, cust_name });
+  const openLoans = () => router.open(amountUsedScene, { account_id, used_amount });
   const openDeposits = () =>
     router.open(depositPaidScene, {
       account_id,
