@@ -4,7 +4,7 @@ import type { RequestError } from '#shell/services/http.ts';
 import type { ActionGroup, AnyAction, AnyCreator, failure } from './actions';
 import type { StorePart } from './create_store';
 import type { Listener } from './listener';
-import type { LoadWorkerOptions } from './load_workers';
+import type { LoadListenerOptions } from './load_listeners';
 import type { ActionNamed } from './request_types';
 import type { Handler, Handlers } from './slices';
 
@@ -115,7 +115,7 @@ export type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 /** The options for data whose action group the caller declares. */
 export interface GroupOptions<Group, Name extends string, Answer, Size, State>
   extends Pick<LoadOptions<State, Answer, unknown>, 'keepOnLoad' | 'sliceName' | 'hasEffects'>,
-    Omit<LoadWorkerOptions<Group, Name, Answer, Size>, 'call' | 'pageSize'> {
+    Omit<LoadListenerOptions<Group, Name, Answer, Size>, 'call' | 'pageSize'> {
   /** Changes of the slice by other actions, by action type or as a list of `on(…)`. */
   handlers?: Handlers<State, Group> | Handler<NoInfer<State>>[];
   /** The slice's `error` while there is no failure. Null by default. */

@@ -7,7 +7,7 @@ import {
   findLoadCreators,
   type LoadCreators,
   type LoadedNames,
-} from './load_workers';
+} from './load_listeners';
 import type { ActionNamed } from './request_types';
 import { type Handlers, mergeHandlers, type UntypedHandlers, untypedSlice } from './slices';
 

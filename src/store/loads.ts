@@ -16,6 +16,7 @@ import {
 } from './actions';
 import type { StorePart } from './create_store';
 import type { SagaSteps } from './listener';
+import { type LoadedNames, loadListeners, type RequiredOptions } from './load_listeners';
 import type {
   DoneOf,
   GroupOptions,
@@ -30,7 +31,6 @@ import type {
   RowIn,
   ValueOf,
 } from './load_types';
-import { type LoadedNames, loadWorkers, type RequiredOptions } from './load_workers';
 import {
   type IdOf,
   type ListSlice,
@@ -198,7 +198,7 @@ const hasGroup = (args: GroupArguments | ArgumentsWithoutGroup): args is GroupAr
   typeof args[0] !== 'string';
 
 /**
- * Adapts the options to `loadWorkers`, which passes an action to each callback. The callbacks of `options` take only
+ * Adapts the options to `loadListeners`, which passes an action to each callback. The callbacks of `options` take only
  * the query of that action.
  */
 function withActionCallbacks({
@@ -244,7 +244,7 @@ function makeLoads(
     statusFields,
     hasEffects,
     reducers: { [sliceName]: reducer },
-    listeners: loadWorkers(actions, name as never, { ...options, call } as never),
+    listeners: loadListeners(actions, name as never, { ...options, call } as never),
   };
 }
 

@@ -3,7 +3,7 @@ import type { Page } from '#shell/common/page.ts';
 import { actionGroup } from './actions';
 import { createMiniAppStore, type StorePart } from './create_store';
 import { listener } from './listener';
-import { loadWorkers } from './load_workers';
+import { loadListeners } from './load_listeners';
 import { listSlice } from './loaded_slices';
 import { loadsList } from './loads';
 import { saves } from './saves';
@@ -19,7 +19,7 @@ test('a part that is listed twice is in the store once', async () => {
   const call = vi.fn(async () => ['补货']);
   const memosPart: StorePart = {
     reducers: { memos: listSlice(Memos, 'Memos') },
-    listeners: loadWorkers(Memos, 'Memos', { call, pageSize: 20 }),
+    listeners: loadListeners(Memos, 'Memos', { call, pageSize: 20 }),
   };
   const store = createMiniAppStore({ parts: [memosPart, { parts: [memosPart] }] });
   store.dispatch(Memos.loadMemos());

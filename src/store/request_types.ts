@@ -5,8 +5,8 @@ import type { ActionOf, AnyAction, TakesRecord } from './actions';
 import type { ActionCreator } from './listener';
 import type { RequestTarget } from './requests';
 
-// The types of the options that `requestWorker`, `loadWorkers` and `submitWorker` take. In an action group the creator
-// `loadMemo` starts a request, `loadMemoDone` carries its answer, and `loadMemoFail` its error.
+// The types of the options that `requestListener`, `loadListeners` and `submitListener` take. In an action group the
+// creator `loadMemo` starts a request, `loadMemoDone` carries its answer, and `loadMemoFail` its error.
 
 /** Runs after a request. As a generator it can dispatch further actions. */
 type Callback<Outcome, Action> = (outcome: Outcome, action: Action, router: Router) => void;

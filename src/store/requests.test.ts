@@ -4,9 +4,9 @@ import type { Page } from '#shell/common/page.ts';
 import { type AnyAction, actionGroup, allFields, args, fields, noFields } from './actions';
 import { createMiniAppStore } from './create_store';
 import { listener } from './listener';
-import { loadWorkers } from './load_workers';
+import { loadListeners } from './load_listeners';
 import { listSlice, recordSlice } from './loaded_slices';
-import { requestWorker } from './requests';
+import { requestListener } from './requests';
 
 const Months = actionGroup({
   loadMonth: fields('month'),
@@ -47,11 +47,11 @@ test('the types of requests and slices follow from the actions', () => {
   });
   const query = async (_: { shop_id: string }): Promise<Page<Memo>> => ({ records: [], total: 0 });
   // @ts-expect-error the action has `shopId` instead
-  loadWorkers(Memos, 'Memos', { call: query, pageSize: 20 });
+  loadListeners(Memos, 'Memos', { call: query, pageSize: 20 });
   const call = ({ shopId }: { shopId: string }) => query({ shop_id: shopId });
   // @ts-expect-error only with a page size `loadMemosDone` gets `records` and `total`
-  loadWorkers(Memos, 'Memos', { call });
-  loadWorkers(Memos, 'Memos', { call, pageSize: 20 });
+  loadListeners(Memos, 'Memos', { call });
+  loadListeners(Memos, 'Memos', { call, pageSize: 20 });
   const memos = listSlice(Memos, 'Memos');
   const first: Memo | undefined = memos(undefined, { type: '' }).records[0];
   // @ts-expect-error the rows are memos
@@ -83,9 +83,9 @@ test('action creators with plain arguments get the answer or the error message',
         action.type === 'LOAD_SALES_DONE' ? action : state,
     },
     listeners: [
-      ...loadWorkers(Ranks, 'Target', { call }),
-      ...loadWorkers(Ranks, 'Ranks', { call: async () => ['a', 'b'], pageSize: 2 }),
-      ...loadWorkers(Ranks, 'Sales', {
+      ...loadListeners(Ranks, 'Target', { call }),
+      ...loadListeners(Ranks, 'Ranks', { call: async () => ['a', 'b'], pageSize: 2 }),
+      ...loadListeners(Ranks, 'Sales', {
         call: async () => 5,
         done: (data, { day }) => ({ data, day }),
       }),
@@ -107,7 +107,7 @@ test('action creators with plain arguments get the answer or the error message',
 
 function prepareMonths() {
   const server = backend();
-  const listeners = loadWorkers(Months, 'Month', { call: server.call });
+  const listeners = loadListeners(Months, 'Month', { call: server.call });
   const store = createMiniAppStore({
     reducers: { month: recordSlice(Months, 'Month') },
     listeners,
@@ -117,7 +117,7 @@ function prepareMonths() {
 
 function prepareGoods() {
   const server = backend();
-  const listeners = loadWorkers(Goods, 'Goods', { call: server.call, pageSize: 2 });
+  const listeners = loadListeners(Goods, 'Goods', { call: server.call, pageSize: 2 });
   const store = createMiniAppStore({
     reducers: { goods: listSlice(Goods, 'Goods') },
     listeners,
@@ -149,7 +149,7 @@ test('a failure for an earlier month does not end the loading of the newer month
 test('`onSuccess` finds the answer in the store, and does not run for an outdated answer', async () => {
   const server = backend();
   const found: string[] = [];
-  const listeners = loadWorkers(Months, 'Month', {
+  const listeners = loadListeners(Months, 'Month', {
     call: server.call,
     onSuccess: (answer) => void found.push(`${answer}: ${store.getState().month.result}`),
   });
@@ -173,7 +173,7 @@ test.each([
   const store = createMiniAppStore({
     reducers: {},
     listeners: [
-      requestWorker({
+      requestListener({
         on: Months.loadMonth,
         call: async () => {
           if (!succeeds) throw { message: '网络不给力' };
@@ -285,7 +285,7 @@ test('a list returns to its last loaded page if a failed refresh has interrupted
 
 test('two stores with the same listeners are independent', async () => {
   const { requests, call } = backend();
-  const listeners = loadWorkers(Months, 'Month', { call });
+  const listeners = loadListeners(Months, 'Month', { call });
   const open = () =>
     createMiniAppStore({ reducers: { month: recordSlice(Months, 'Month') }, listeners });
   const [boss, guide] = [open(), open()];
@@ -376,7 +376,7 @@ test('a listener that fails again right after its restart is restarted after a p
 
 test('an error in the program is logged, and the user sees a general message', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const listeners = loadWorkers(Months, 'Month', {
+  const listeners = loadListeners(Months, 'Month', {
     call: async () => null as unknown as { rows: string[] },
     done: ({ rows }) => ({ result: rows }),
   });
@@ -394,7 +394,7 @@ test('an error in the program is logged, and the user sees a general message', a
 test('an action without a listener in the store logs a warning', () => {
   const warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
   // Declares the listeners, but adds them to no store.
-  loadWorkers(Months, 'Month', { call: async () => null });
+  loadListeners(Months, 'Month', { call: async () => null });
   createMiniAppStore({ reducers: {} }).dispatch(Months.loadMonth({}));
   expect(warned).toHaveBeenCalledWith(expect.stringContaining('LOAD_MONTH'));
   warned.mockRestore();

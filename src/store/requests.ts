@@ -23,11 +23,11 @@ import type {
 export class RequestTarget {}
 
 /**
- * Makes the listener of one request: `requestWorker(MineActions, 'getStaffsLogo', { call })`. Each `getStaffsLogo`
+ * Makes the listener of one request: `requestListener(MineActions, 'getStaffsLogo', { call })`. Each `getStaffsLogo`
  * action sends a request, and its end dispatches `getStaffsLogoDone` or `getStaffsLogoFail`. Of several requests with
  * the same target and key only the newest does so.
  */
-export function requestWorker<
+export function requestListener<
   Group extends ActionGroup,
   const Name extends RequestNames<Group>,
   Answer,
@@ -36,10 +36,10 @@ export function requestWorker<
   name: Name,
   options: NamedOptions<Group, Name, Answer> & SendOptions<ActionNamed<Group, Name>>,
 ): Listener;
-export function requestWorker<A extends { type: string }, Answer>(
+export function requestListener<A extends { type: string }, Answer>(
   options: CustomOptions<A, Answer> & SendOptions<A>,
 ): Listener;
-export function requestWorker(...args: WorkerArguments): Listener {
+export function requestListener(...args: ListenerArguments): Listener {
   const options: CustomOptions<AnyAction, unknown> & SendOptions<AnyAction> = withCreators(args);
   const { target = new RequestTarget(), keyOf = () => '' } = options;
   return listener(options.on, function* (action: AnyAction) {
@@ -75,11 +75,11 @@ function* latestRequestOf(target: RequestTarget, key: string): SagaSteps<LatestR
   return latest;
 }
 
-/** The arguments of `requestWorker` and `submitWorker`: a group with a name and options, or options with creators. */
-export type WorkerArguments = [ActionGroup, string, object] | [object];
+/** What `requestListener` and `submitListener` take: a group with a name and options, or options with creators. */
+export type ListenerArguments = [ActionGroup, string, object] | [object];
 
 /** Finds the creators of a request by its name, and adds them to its options. */
-export function withCreators(args: WorkerArguments): CustomOptions<AnyAction, unknown> {
+export function withCreators(args: ListenerArguments): CustomOptions<AnyAction, unknown> {
   if (args.length === 1) return args[0] as CustomOptions<AnyAction, unknown>;
   const [creators, name, options] = args as [UntypedGroup, string, UntypedOptions];
   const on = creators[name];

@@ -6,7 +6,7 @@ import type { StorePart } from './create_store';
 import { listener, type SagaSteps } from './listener';
 import type { FailPayload, FieldPayload } from './load_types';
 import { type Reloadable, reloadIfLoaded } from './loads';
-import { type SubmitMessages, submitWorker } from './submit';
+import { type SubmitMessages, submitListener } from './submit';
 
 /** Creates the action that sends a request. */
 type SendCreator<R> = (...request: Parameters<FieldPayload<'request', R>>) => {
@@ -81,10 +81,10 @@ export function saves<const Name extends string, Request, Answer>(
     for (const slice of reloads) yield* reloadIfLoaded(slice);
     if (addsTo) yield* reloadIfLoaded(addsTo, { scrollsToTop: true });
   }
-  // The options of `saves` take the request, but `submitWorker` passes the whole action.
+  // The options of `saves` take the request, but `submitListener` passes the whole action.
   const fromAction = (message: typeof running) =>
     typeof message === 'function' ? ({ request }: SendAction) => message(request) : message;
-  const worker = submitWorker(
+  const sender = submitListener(
     actions,
     name as never,
     {
@@ -107,6 +107,6 @@ export function saves<const Name extends string, Request, Answer>(
   return {
     actions: actions as CreatorsOf<SavePayloads<Name, Request, Answer>>,
     send: actions[name] as unknown as SendCreator<Request>,
-    listeners: [worker, reloader],
+    listeners: [sender, reloader],
   };
 }

@@ -4,7 +4,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { signInAs } from '#shell/testing.ts';
 import { type AnyAction, actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
-import { dispatchAndWait, submitWorker } from './submit';
+import { dispatchAndWait, submitListener } from './submit';
 
 const Orders = actionGroup({
   createOrder: fields('order'),
@@ -35,7 +35,7 @@ function saveOrder(call: () => Promise<unknown>) {
       },
     },
     listeners: [
-      submitWorker({
+      submitListener({
         on: Orders.createOrder,
         call,
         done: (result) => Orders.createOrderDone({ result }),
@@ -96,7 +96,7 @@ test('a form gets the outcome even if a reducer throws an error', async () => {
       },
     },
     listeners: [
-      submitWorker({
+      submitListener({
         on: Orders.createOrder,
         call: async () => 7,
         done: (result) => Orders.createOrderDone({ result }),

@@ -8,7 +8,7 @@ import type { ActionGroup, AnyAction } from './actions';
 import { storeContext } from './context';
 import { type Listener, listener, type SagaSteps } from './listener';
 import type { ActionNamed, CustomOptions, NamedOptions, RequestNames } from './request_types';
-import { type WorkerArguments, withCreators } from './requests';
+import { type ListenerArguments, withCreators } from './requests';
 
 /** How a request to save something has ended: with an answer, or with an error. */
 export type Outcome<Answer = unknown> =
@@ -38,7 +38,7 @@ interface WaitingForm {
 const FORM = Symbol('form');
 const formOf = (action: object) => (action as { [FORM]?: WaitingForm })[FORM];
 
-/** Dispatches an action that a `submitWorker` sends, and waits for the end of the request. */
+/** Dispatches an action that a `submitListener` sends, and waits for the end of the request. */
 export const dispatchAndWait = (
   dispatch: (action: AnyAction) => void,
   action: AnyAction,
@@ -73,10 +73,10 @@ export interface SubmitMessages<A> {
 }
 
 /**
- * Makes the listener that sends what the user saves: `submitWorker(MemoActions, 'createMemo', { call })`. It shows how
- * the request has ended. An action that is dispatched again while its request is pending isn't sent twice.
+ * Makes the listener that sends what the user saves: `submitListener(MemoActions, 'createMemo', { call })`. It shows
+ * how the request has ended. An action that is dispatched again while its request is pending isn't sent twice.
  */
-export function submitWorker<
+export function submitListener<
   Group extends ActionGroup,
   const Name extends RequestNames<Group>,
   Answer,
@@ -85,10 +85,10 @@ export function submitWorker<
   name: Name,
   options: NamedOptions<Group, Name, Answer> & SubmitMessages<ActionNamed<Group, Name>>,
 ): Listener;
-export function submitWorker<A extends { type: string }, Answer>(
+export function submitListener<A extends { type: string }, Answer>(
   options: CustomOptions<A, Answer> & SubmitMessages<A>,
 ): Listener;
-export function submitWorker(...args: WorkerArguments): Listener {
+export function submitListener(...args: ListenerArguments): Listener {
   const options: SubmitOptions = withCreators(args);
   const { failure = '操作失败', okText = '确认' } = options;
   const { showError = (message) => Notification.alert({ message, okText }) } = options;

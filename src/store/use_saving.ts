@@ -16,7 +16,7 @@ export interface SavingOptions<Answer> {
 
 /**
  * Sends a form: `const [save, isSaving] = useSaving(createMemo)`, and then `save({ text })`. The argument comes from
- * `saves`, or is the creator of an action that a `submitWorker` sends.
+ * `saves`, or is the creator of an action that a `submitListener` sends.
  *
  * The scene is blocked while the request runs. It closes after a success, and stays open after a failure. `save`
  * resolves with the outcome, or with undefined if another request of the form is pending.

@@ -17,8 +17,8 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { requestWorker } from '#store/requests.ts';
-import { submitWorker } from '#store/submit.ts';
+import { requestListener } from '#store/requests.ts';
+import { submitListener } from '#store/submit.ts';
 import {
   ArticleAction,
   type ArticleListQuery,
@@ -253,8 +253,8 @@ export const article = loadsRecord(ArticleAction, 'Article', BusinessDocumentApi
 export const articlesPart: StorePart = {
   parts: [studyHome, article, collection],
   listeners: [
-    requestWorker(ArticleAction, 'setBrowseHistory', { call: BusinessDocumentApi.browse }),
-    submitWorker(OperateAction, 'loadOperate', {
+    requestListener(ArticleAction, 'setBrowseHistory', { call: BusinessDocumentApi.browse }),
+    submitListener(OperateAction, 'loadOperate', {
       call: BusinessDocumentApi.operate,
       running: '操作中...',
       failure: '操作失败',

@@ -3,7 +3,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { StateOf } from '#store/load_types.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { requestWorker, wholeAnswer } from '#store/requests.ts';
+import { requestListener, wholeAnswer } from '#store/requests.ts';
 import { MemberAction } from './member_actions';
 import {
   type BrandOptions,
@@ -17,7 +17,7 @@ import {
   type MemberViewConfig,
   memberOrder,
 } from './member_records';
-import { savingWorker } from './member_saving';
+import { savingListener } from './member_saving';
 
 type MemberQuery = { memberNo: string };
 const memberNoQuery = ({ memberNo }: MemberQuery) => ({ member_no: memberNo });
@@ -120,8 +120,8 @@ async function loadDetail(
 }
 
 /** Loads a member's orders, tasks and favorite products once the profile is loaded. */
-const detailWorker = (taskCount: number) =>
-  requestWorker({
+const detailListener = (taskCount: number) =>
+  requestListener({
     on: MemberAction.loadMemberDone,
     call: async ({ record, viewConfig }) =>
       record ? loadDetail(record, viewConfig ?? {}, taskCount) : {},
@@ -159,7 +159,7 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
   },
 });
 
-const watchUpdateMember = savingWorker(
+const watchUpdateMember = savingListener(
   MemberAction.updateMember,
   MemberAction.updateMemberDone,
   member,
@@ -171,7 +171,7 @@ export type LoadedMember = Omit<StateOf<typeof member>, 'record'> & { record: Me
 /** `taskCount` is the number of communication tasks that are loaded with a profile. */
 export const memberPartWith = ({ taskCount }: { taskCount: number }): StorePart => ({
   parts: [member],
-  listeners: [detailWorker(taskCount), watchUpdateMember],
+  listeners: [detailListener(taskCount), watchUpdateMember],
 });
 
 export const memberPart = memberPartWith({ taskCount: 10 });

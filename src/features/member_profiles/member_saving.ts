@@ -3,7 +3,7 @@ import type { AnyAction } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { ActionCreator } from '#store/listener.ts';
 import { type Reloadable, reloadIfLoaded } from '#store/loads.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 import type { EditableMember } from './member_records';
 
 const putMember = endpoint<{ member: EditableMember }>(null, 'PUT /members/{member.tl_id}.json', {
@@ -14,12 +14,12 @@ const putMember = endpoint<{ member: EditableMember }>(null, 'PUT /members/{memb
  * Makes the listener that saves an edited member. After a failure the Done action has no member, and `profile` is loaded
  * again, because only the answer may have been lost.
  */
-export const savingWorker = <Member extends EditableMember>(
+export const savingListener = <Member extends EditableMember>(
   on: ActionCreator<{ type: string; member: Member }>,
   done: (member?: Member) => AnyAction,
   profile: Reloadable,
 ) =>
-  submitWorker({
+  submitListener({
     on,
     call: putMember,
     done: (_, { member }) => done(member),

@@ -15,7 +15,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/send_merged.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 import { targetToSave } from './targets';
 
 /** Sales targets are in yuan. Targets for new customers are a number of people. */
@@ -182,7 +182,7 @@ export const monthTargetPart: StorePart = {
   parts: [monthTarget, monthTargetHistory],
   reducers: { monthOperate },
   listeners: [
-    submitWorker(MonthTargetAction, 'setMonthTarget', {
+    submitListener(MonthTargetAction, 'setMonthTarget', {
       call: saveTargets,
       failure: '保存失败',
       onSuccess: (_, { callbackFn }) => callbackFn?.(),

@@ -14,7 +14,7 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 
 /** One step for setting up the system of a new retailer. */
 const noviceTask = record({
@@ -64,7 +64,7 @@ export const NoviceTaskApi = {
   }),
 };
 
-const watchUpdateNoviceTasks = submitWorker(NoviceTasksAction, 'updateNoviceTasks', {
+const watchUpdateNoviceTasks = submitListener(NoviceTasksAction, 'updateNoviceTasks', {
   call: NoviceTaskApi.update,
   running: '正在操作...',
   success: '操作成功',

@@ -2,7 +2,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { wholeAnswer } from '#store/requests.ts';
 import { trackProgress } from '#store/slices.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 import {
   approval,
   type ContractStatus,
@@ -12,7 +12,7 @@ import {
 import { PurchaseOrderApi } from './api';
 import type { Operation } from './sided_requests';
 
-const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistribution', {
+const watchCreateDistribution = submitListener(DistributionsAction, 'createDistribution', {
   call: PurchaseOrderApi.save,
   running: '正在添加...',
   success: '添加成功',
@@ -20,7 +20,7 @@ const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistrib
   onSuccess: (_answer, _action, router) => router.replace('home'),
 });
 
-const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistribution', {
+const watchUpdateDistribution = submitListener(DistributionsAction, 'updateDistribution', {
   call: PurchaseOrderApi.update,
   running: '正在修改...',
   success: '修改成功',
@@ -41,7 +41,7 @@ async function approve(request: Operation) {
   return answer;
 }
 
-const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistribution', {
+const watchOperateDistribution = submitListener(DistributionsAction, 'operateDistribution', {
   call: (action): Promise<unknown> =>
     action.operate === 'approve' ? approve(action) : PurchaseOrderApi.memberOperate(action),
   running: '正在处理...',

@@ -2,7 +2,7 @@ import { failureOrDefault } from '#shell/failure_text.ts';
 import { id, isSameId, record, required, rows, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestListener } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { NO_SHOPS } from '../own_shops/own_shops';
 import { ShopDataConstants } from './constants';
@@ -56,7 +56,7 @@ async function loadDistricts(): Promise<Scopes> {
   return { districts: [wholeCompany, ...districts], shops };
 }
 
-const watchLoadScopes = requestWorker(ScopeAction, 'loadScopes', {
+const watchLoadScopes = requestListener(ScopeAction, 'loadScopes', {
   async call({ scopeType }) {
     const isGlobal = scopeType === ShopDataConstants.GLOBAL;
     const scopes = await (isGlobal ? loadDistricts() : loadShops());
@@ -65,7 +65,7 @@ const watchLoadScopes = requestWorker(ScopeAction, 'loadScopes', {
   },
 });
 
-const watchLoadLastSalesTime = requestWorker(ScopeAction, 'loadLastSalesTime', {
+const watchLoadLastSalesTime = requestListener(ScopeAction, 'loadLastSalesTime', {
   call: latestSalesTime,
 });
 

@@ -1,6 +1,6 @@
 import { rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestListener } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { get } from './paths';
 import { type ShopGuide, shopGuide } from './people_records';
@@ -40,7 +40,7 @@ export const guides = slice(GuideAction, { guides: {} } as GuidesState, {
 export const guidesPart: StorePart = {
   reducers: { guides },
   listeners: [
-    requestWorker(GuideAction, 'loadGuides', {
+    requestListener(GuideAction, 'loadGuides', {
       call: get(rows(shopGuide), '/super_data/shops/{shopCode}/guides.json'),
       done: (records: ShopGuide[], { shopCode }) => ({ shopCode, guides: records }),
       fail: ({ message }, { shopCode }) => ({ shopCode, error: message }),

@@ -6,7 +6,7 @@ import { allowEmpty, asReceived, figure } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestListener } from '#store/requests.ts';
 
 type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
 
@@ -42,7 +42,7 @@ export const QrcodeAction = actionGroup({
   loadQRCodesFail: withType('LOAD_QRCODES_FAIL', args('error')),
 });
 
-export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCount', {
+export const watchLoadUnreadCount = requestListener(DashboardAction, 'loadUnreadCount', {
   async call({ user }) {
     const count = await queryUnreadCount(user);
     if (!Number.isInteger(count)) throw ERROR_WITHOUT_MESSAGE;

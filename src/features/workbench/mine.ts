@@ -5,7 +5,7 @@ import { type Answer, allowEmpty, figure, record, text, withDefault } from '#sto
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestListener } from '#store/requests.ts';
 
 const bossStatistic = record({
   special_package_count: withDefault(figure, 0),
@@ -53,7 +53,7 @@ const queryStaffsInfo = endpoint<{ phone: string }>(
   // A user who isn't a member may get no record.
 ).answers(allowEmpty(staffsInfo, {}));
 
-export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
+export const watchGetStaffsLogo = requestListener(MineActions, 'getStaffsLogo', {
   call: queryStaffsInfo,
 });
 

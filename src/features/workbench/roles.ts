@@ -6,7 +6,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 
 // A "super role" is any role of the signed-in user, not a special one. The user works in one role at a time.
 
@@ -47,7 +47,7 @@ export const SuperRoleApi = {
 };
 
 /** The back-end answers with an action for the host app: to open the app of the chosen role. */
-const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
+const watchChangeSuperRole = submitListener(SuperRoleActions, 'changeSuperRole', {
   call: SuperRoleApi.change,
   onSuccess: (action) => Page.processAction(action),
   running: '切换中...',

@@ -5,7 +5,7 @@ import type { RequestError } from '#shell/services/http.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList } from '#store/loads.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 import { ManageHomeAction } from './actions';
 import { deleteExpiredDrafts, deleteTask, operateTask, queryTasks } from './task_calls';
 
@@ -14,15 +14,15 @@ const today = () => dayjs().format('YYYY-MM-DD');
 /** Whether the back-end refused to delete a task because staff have already shared it. */
 export const isAlreadyShared = ({ status }: RequestError) => Number(status) === 450;
 
-const changeWorkers = [
-  submitWorker(ManageHomeAction, 'saveDelayDate', {
+const changeListeners = [
+  submitListener(ManageHomeAction, 'saveDelayDate', {
     running: '加载中...',
     failure: '提交失败',
     call: ({ staff, item, date }) =>
       operateTask({ staff, id: item.id, date, operateType: 'delay' }),
     done: (_, { item, date, state }) => ({ id: item.id, delay_at: date, state }),
   }),
-  submitWorker(ManageHomeAction, 'delManageHome', {
+  submitListener(ManageHomeAction, 'delManageHome', {
     running: '删除中...',
     success: '删除成功',
     failure: '删除失败',
@@ -31,12 +31,12 @@ const changeWorkers = [
     // The screen offers to cancel the task instead.
     isHandled: isAlreadyShared,
   }),
-  submitWorker(ManageHomeAction, 'operateManageHome', {
+  submitListener(ManageHomeAction, 'operateManageHome', {
     running: '操作中...',
     call: operateTask,
     done: (result, { id, state }) => ({ result, id, state }),
   }),
-  submitWorker(ManageHomeAction, 'delDraftFinishedTaskAll', {
+  submitListener(ManageHomeAction, 'delDraftFinishedTaskAll', {
     running: '删除中...',
     failure: '删除失败',
     call: deleteExpiredDrafts,
@@ -105,5 +105,5 @@ export const manageHome: Reducer<TaskLists, { type: string; state?: TaskState }>
 
 export const managedTasksPart: StorePart = {
   reducers: { manageHome },
-  listeners: [...taskList.listeners, ...changeWorkers],
+  listeners: [...taskList.listeners, ...changeListeners],
 };

@@ -1,9 +1,9 @@
 import { failureOrDefault } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { requestWorker, wholeAnswer } from '#store/requests.ts';
+import { requestListener, wholeAnswer } from '#store/requests.ts';
 import { trackProgress } from '#store/slices.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
 import { createTask, getTask, queryTasks, updateTask } from './task_calls';
 
@@ -28,12 +28,12 @@ export const taskRecordPart: StorePart = {
   parts: [shareTask],
   listeners: [
     // No slice keeps this list. The caller takes it from `loadShareTasksDone`.
-    requestWorker(ShareTasksAction, 'loadShareTasks', {
+    requestListener(ShareTasksAction, 'loadShareTasks', {
       call: (action) => queryTasks({ ...action, page: 1, limit: 20 }),
       done: wholeAnswer,
       fail: ({ message }) => ({ error: failureOrDefault(message) }),
     }),
-    submitWorker(ShareTasksAction, 'createShareTask', {
+    submitListener(ShareTasksAction, 'createShareTask', {
       running: unlessSilent('正在添加...'),
       success: unlessSilent('添加成功'),
       failure: '添加失败',
@@ -43,7 +43,7 @@ export const taskRecordPart: StorePart = {
         if (!check) router.replace('home');
       },
     }),
-    submitWorker(ShareTasksAction, 'updateShareTask', {
+    submitListener(ShareTasksAction, 'updateShareTask', {
       running: unlessSilent('正在修改...'),
       success: unlessSilent('修改成功'),
       failure: '修改失败',

@@ -9,8 +9,8 @@ import { allowEmpty, asReceived, record, text } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { SagaSteps } from '#store/listener.ts';
-import { RequestTarget, requestWorker } from '#store/requests.ts';
-import { submitWorker } from '#store/submit.ts';
+import { RequestTarget, requestListener } from '#store/requests.ts';
+import { submitListener } from '#store/submit.ts';
 import { GuideChangePhoneAction as actions, type PhoneChange } from './actions';
 import { changeWord, findMember } from './member_change';
 
@@ -37,7 +37,7 @@ const ownGuideRequest = {
   target: new RequestTarget(),
 };
 
-const watchLoadGuide = requestWorker({
+const watchLoadGuide = requestListener({
   ...ownGuideRequest,
   on: actions.loadGuide,
   done: (guide) => actions.loadGuideDone(guide),
@@ -54,7 +54,7 @@ const watchLoadGuide = requestWorker({
   },
 });
 
-const watchRefreshGuide = requestWorker({
+const watchRefreshGuide = requestListener({
   ...ownGuideRequest,
   on: actions.refreshGuide,
   done: (guide) => actions.refreshGuideDone(guide),
@@ -66,7 +66,7 @@ const ownMemberRequest = {
   target: new RequestTarget(),
 };
 
-const watchLoadOldMember = requestWorker({
+const watchLoadOldMember = requestListener({
   ...ownMemberRequest,
   on: actions.loadOldMember,
   done: ({ member }) => actions.loadOldMemberDone(member),
@@ -75,7 +75,7 @@ const watchLoadOldMember = requestWorker({
 // Two checks come before a change. `refreshOldMember` checks that the guide has a member card, and then
 // `loadGuideByPhone` that no guide has the new phone. After that the screen asks for confirmation.
 
-const watchRefreshOldMember = requestWorker({
+const watchRefreshOldMember = requestListener({
   ...ownMemberRequest,
   on: actions.refreshOldMember,
   toast: '正在查询您的会员信息...',
@@ -88,7 +88,7 @@ const watchRefreshOldMember = requestWorker({
   onFailure: showCheckFailed,
 });
 
-const watchLoadGuideByPhone = requestWorker({
+const watchLoadGuideByPhone = requestListener({
   on: actions.loadGuideByPhone,
   call: findGuide,
   toast: '正在查询您输入手机号导购信息...',
@@ -102,14 +102,14 @@ const watchLoadGuideByPhone = requestWorker({
   onFailure: showCheckFailed,
 });
 
-const watchSearchNewMember = requestWorker({
+const watchSearchNewMember = requestListener({
   on: actions.searchNewMember,
   call: findMember,
   done: ({ member }) => actions.searchNewMemberDone(member),
   fail: actions.searchNewMemberFail,
 });
 
-const watchChangePhone = submitWorker({
+const watchChangePhone = submitListener({
   on: actions.changePhone,
   call: ({ params }) => changeGuidePhone(params),
   done: ({ change }) => actions.changePhoneDone(change),
@@ -130,7 +130,7 @@ function* showChangedGuide() {
 }
 
 /** Changes the phone of the guide's member card, or merges the card with the one that has the new phone. */
-const watchMergeMember = submitWorker({
+const watchMergeMember = submitListener({
   on: actions.mergeMember,
   call: ({ detail }) => queueMemberChange({ detail }),
   done: ({ change }) => actions.mergeMemberDone(change),

@@ -4,7 +4,7 @@ import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { figure, record, rows, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestListener } from '#store/requests.ts';
 import { ProductAction } from './actions';
 import { instalmentProduct } from './records';
 
@@ -46,7 +46,7 @@ export const productByCodePart: StorePart = {
       ],
       fail: ProductAction.scanProductCodeFail,
     }),
-    requestWorker(ProductAction, 'loadProduct', {
+    requestListener(ProductAction, 'loadProduct', {
       call: findProduct,
       done: (product, { productCode }) => ({ productCode, product }),
       fail: (_, { productCode }) => ({

@@ -5,7 +5,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 
 /** A payment code that customers of a shop scan to pay. */
 const paymentCode = record({
@@ -116,22 +116,22 @@ export const bindingPart: StorePart = {
     submit: recordSlice(SubmitAction, 'Submit'),
   },
   listeners: [
-    submitWorker(CaptchaAction, 'loadCaptcha', {
+    submitListener(CaptchaAction, 'loadCaptcha', {
       ...captchaOptions,
       onSuccess: passToCallback,
     }),
-    submitWorker({
+    submitListener({
       ...captchaOptions,
       on: CaptchaAction.refreshCaptcha,
       done: CaptchaAction.refreshCaptchaDone,
       fail: ({ message }) => CaptchaAction.loadCaptchaFail(message),
       onSuccess: passToCallback,
     }),
-    submitWorker(SubmitAction, 'loadSubmit', {
+    submitListener(SubmitAction, 'loadSubmit', {
       ...submitOptions,
       onSuccess: (_, { goSuccess }) => goSuccess?.(),
     }),
-    submitWorker({
+    submitListener({
       ...submitOptions,
       on: SubmitAction.refreshSubmit,
       done: SubmitAction.refreshSubmitDone,

@@ -11,7 +11,7 @@ import { listener, type SagaSteps } from '#store/listener.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 import { on, trackProgress } from '#store/slices.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 
 const tradeLog = record({
   trade_no: required(text),
@@ -101,7 +101,7 @@ function* refreshOrder(refundCode: string): SagaSteps {
   if (request?.orderNO === refundCode) yield put(OrderAction.refreshOrder(refundCode));
 }
 
-const watchRefund = submitWorker(OrderAction, 'refund', {
+const watchRefund = submitListener(OrderAction, 'refund', {
   call: RefundApi.refund,
   // The texts for a refusal without a message: `fail` is for the store, `failure` for the alert.
   fail: ({ message }) => message || `退款失败，${ASK_SUPPORT}`,

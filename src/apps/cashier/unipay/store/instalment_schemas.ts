@@ -15,7 +15,7 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestListener } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 
 /** A product that can be paid by instalments. Prices are in yuan. */
@@ -111,7 +111,7 @@ export const watchScanInstalmentCode = scanListener(InstalmentSchemaAction.scanI
   fail: InstalmentSchemaAction.scanInstalmentCodeFail,
 });
 
-export const watchLoadInstalmentSchemas = requestWorker(
+export const watchLoadInstalmentSchemas = requestListener(
   InstalmentSchemaAction,
   'loadInstalmentSchemas',
   {

@@ -6,7 +6,7 @@ import { record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, reloadIfLoaded } from '#store/loads.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 import { payments, ReceiptAction, type ShopReceipt, shopReceipt } from './receipts';
 
 interface TradeNumber {
@@ -53,7 +53,7 @@ const refreshTrade = endpoint<TradeNumber>(UnipayBackendApiPath, 'PUT /trade_log
   body: () => null,
 }).answers(record({ result_status: required(text) }));
 
-const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
+const watchRefreshTradeNo = submitListener(TradeLogAction, 'refreshTradeNo', {
   call: refreshTrade,
   done: (result) => ({ result }),
   running: '正在核实交易状态,请稍后...',
@@ -65,7 +65,7 @@ const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   },
 });
 
-const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
+const watchSaveMatchOrder = submitListener(TradeLogAction, 'saveMatchOrder', {
   call: endpoint<Match>(UnipayBackendApiPath, 'POST /trade/{tradeNo}/match_orders.json', {
     body: ({ orderNo }) => ({ order_no: orderNo }),
   }),

@@ -10,8 +10,8 @@ import { Settings } from '#settings.ts';
 import { allowEmpty, type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type SagaSteps } from '#store/listener.ts';
-import { RequestTarget, requestWorker } from '#store/requests.ts';
-import { submitWorker } from '#store/submit.ts';
+import { RequestTarget, requestListener } from '#store/requests.ts';
+import { submitListener } from '#store/submit.ts';
 import { MemberChangeAction, NeedMergeMemberAction } from './member_changes';
 import {
   ChangeStates,
@@ -83,7 +83,7 @@ const checkChangeState = listener(ChangeWizardAction.checkChangeState, function*
 const cardSearches = new RequestTarget();
 
 export const wizardRequests = [
-  requestWorker(ChangeWizardAction, 'loadOriginalMember', {
+  requestListener(ChangeWizardAction, 'loadOriginalMember', {
     call: ({ phone }) =>
       requireMatch(
         findMember(SearchModes.SEARCH_BY_PHONE, phone),
@@ -92,11 +92,11 @@ export const wizardRequests = [
     done: (member) => ({ member }),
     onSuccess: findCardsOfPhone,
   }),
-  requestWorker(ChangeWizardAction, 'loadCurrentMember', {
+  requestListener(ChangeWizardAction, 'loadCurrentMember', {
     call: ({ phone }) => findMember(SearchModes.SEARCH_BY_PHONE, phone),
     done: (member) => ({ member }),
   }),
-  requestWorker(ChangeWizardAction, 'searchMember', {
+  requestListener(ChangeWizardAction, 'searchMember', {
     target: cardSearches,
     call: ({ searchMode, searchText }) =>
       requireMatch(
@@ -107,7 +107,7 @@ export const wizardRequests = [
     fail: ({ message }, { searchMode, searchText }) => ({ searchMode, searchText, error: message }),
     onSuccess: findCardsOfPhone,
   }),
-  requestWorker(ChangeWizardAction, 'searchOfflineMembers', {
+  requestListener(ChangeWizardAction, 'searchOfflineMembers', {
     target: cardSearches,
     async call({ phone }) {
       const cards = await queryCardsOfPhone({ phone });
@@ -117,7 +117,7 @@ export const wizardRequests = [
     done: (cards, { phone }) => ({ phone, cards }),
     fail: ({ message }, { phone }) => ({ phone, error: message }),
   }),
-  submitWorker(ChangeWizardAction, 'submitChange', {
+  submitListener(ChangeWizardAction, 'submitChange', {
     call: queueMemberChange,
     done: ({ change }) => change,
     failure: '提交失败',
@@ -126,7 +126,7 @@ export const wizardRequests = [
     onFailure: refreshLists,
   }),
   checkChangeState,
-  requestWorker(ChangeWizardAction, 'loadChangeGuideDiagrams', {
+  requestListener(ChangeWizardAction, 'loadChangeGuideDiagrams', {
     async call() {
       const received = await queryDiagrams();
       const defaults = [{ content_id: Settings.posGuidePicture, width: 710, height: 372 }];

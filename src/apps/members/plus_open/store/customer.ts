@@ -2,7 +2,7 @@ import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { failureOrDefault } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestListener } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { PlusMemberOpenAction } from './actions';
 import { findByPhone } from './find_by_phone';
@@ -85,7 +85,7 @@ export const customerPart: StorePart = {
   parts: [defaultGuide, plusMemberConfigs],
   reducers: { plusMemberOpen, referrerMember },
   listeners: [
-    requestWorker(PlusMemberOpenAction, 'searchPlusMember', { call: findByPhone }),
-    requestWorker(PlusMemberOpenAction, 'searchReferrerMember', { call: findByPhone }),
+    requestListener(PlusMemberOpenAction, 'searchPlusMember', { call: findByPhone }),
+    requestListener(PlusMemberOpenAction, 'searchReferrerMember', { call: findByPhone }),
   ],
 };

@@ -4,7 +4,7 @@ import { type Id, page } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestListener } from '#store/requests.ts';
 import { type PlusLogoGuide, plusLogoGuide } from './records';
 
 interface ShopQuery {
@@ -41,7 +41,7 @@ export const guides = loadsList(GuidesAction, 'Guides', queryGuides, {
 export const guidesPart: StorePart = {
   parts: [guides],
   listeners: [
-    requestWorker(GuidesAction, 'loadAllGuides', {
+    requestListener(GuidesAction, 'loadAllGuides', {
       call: ({ shopId }) => queryGuides({ shopId, page: 1, limit: 9999 }),
       done: ({ records }) => records,
       toast: '数据加载中...',

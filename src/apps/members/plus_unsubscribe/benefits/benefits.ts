@@ -13,7 +13,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsList } from '#store/loads.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestListener } from '#store/requests.ts';
 import { PlusScopeTypes } from '../records';
 import { pageFailure } from '../store/plus_member_lists';
 import {
@@ -96,7 +96,7 @@ export const benefitsPart: StorePart = {
   parts: [distributionOrders, referrerInfo, plusBean, couponInfo, orders, plusProduct],
   reducers: { ...order.reducers, couponDetail },
   listeners: [
-    requestWorker(OneOrderAction, 'loadOrder', {
+    requestListener(OneOrderAction, 'loadOrder', {
       call: findOrderWithoutZeros,
       onFailure: alertLoadFailed,
     }),

@@ -3,7 +3,7 @@ import { type CompareTargetConfig, ZidezUvazApi } from '#features/boss_home/stor
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 
 /**
  * The settings for the comparison of the sales. `loading` and `error` also tell about a save, and `res` is its answer.
@@ -28,7 +28,7 @@ export const withDefaultMemberDay = (config: CompareTargetConfig) => ({
   member_day: config.member_day || 1,
 });
 
-const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
+const watchSetTarget = submitListener(TargetAction, 'setTarget', {
   call: ZidezUvazApi.setTarget,
   failure: '保存失败',
   showError: (message) => Notification.alert({ message, okText: '确定' }),

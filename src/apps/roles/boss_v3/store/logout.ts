@@ -4,7 +4,7 @@ import { type Answer, asReceived, blankIfMissing, readValue } from '#store/answe
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { slice } from '#store/slices.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 
 /** The action that the host app must carry out after the log-out. */
 const hostAction = blankIfMissing(asReceived<{ action?: string }>());
@@ -19,7 +19,7 @@ export const LogoutAction = actionGroup({
 
 const postLogout = endpoint(null, 'POST /velora_mobile/logout', { body: [] });
 
-export const watchLogout = submitWorker(LogoutAction, 'logout', {
+export const watchLogout = submitListener(LogoutAction, 'logout', {
   call: async () => readValue(hostAction, await postLogout({})),
   onSuccess: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',

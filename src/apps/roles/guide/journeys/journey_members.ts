@@ -6,7 +6,7 @@ import {
   withFirstImage,
 } from '#features/member_profiles/member.ts';
 import type { BrandOptions, MemberBrands } from '#features/member_profiles/member_records.ts';
-import { savingWorker } from '#features/member_profiles/member_saving.ts';
+import { savingListener } from '#features/member_profiles/member_saving.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { asReceived, id, isSameId, pageOrEmpty, record, required, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -130,7 +130,7 @@ export const commerceJourneyMember = loadsRecord(
 export const journeyMembersPart: StorePart = {
   parts: [commerceJourneyMemberSummary, commerceJourneyMember, commerceJourneyMembers],
   listeners: [
-    savingWorker(
+    savingListener(
       CommerceJourneyMemberAction.updateCommerceJourneyMember,
       CommerceJourneyMemberAction.updateCommerceJourneyMemberDone,
       commerceJourneyMember,

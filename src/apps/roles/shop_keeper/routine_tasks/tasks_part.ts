@@ -6,7 +6,7 @@ import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { listener } from '#store/listener.ts';
 import { reloadIfLoaded } from '#store/loads.ts';
-import { submitWorker } from '#store/submit.ts';
+import { submitListener } from '#store/submit.ts';
 import * as requests from './task_requests';
 import { historyTasks, previewTask, task, tasks } from './tasks';
 
@@ -20,32 +20,32 @@ const submitOptions = {
   onFailure: reloadTask,
 };
 
-const watchSkippedStepItem = submitWorker(TaskAction, 'skippedStepItem', {
+const watchSkippedStepItem = submitListener(TaskAction, 'skippedStepItem', {
   call: requests.skipItem,
   success: '此项任务已确认不做',
   ...submitOptions,
 });
-const watchFinishedStepItem = submitWorker(TaskAction, 'finishedStepItem', {
+const watchFinishedStepItem = submitListener(TaskAction, 'finishedStepItem', {
   call: requests.finishItem,
   success: '此项任务已完成',
   ...submitOptions,
 });
-const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
+const watchFinishedTask = submitListener(TaskAction, 'finishedTask', {
   call: requests.finishTask,
   success: '提交成功',
   showError: (message) => Notification.alert({ message, okText: '确定' }),
   ...submitOptions,
 });
-const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
+const watchUpdateStepItem = submitListener(TaskAction, 'updateStepItem', {
   call: ({ taskId, stepItem }) => requests.updateItem({ taskId, item: stepItem }),
   running: 'Loading...',
 });
-const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
+const watchUpdateAttendance = submitListener(TaskAction, 'updateAttendance', {
   call: requests.updateAttendance,
   running: '更新中...',
   onFailure: reloadTask,
 });
-const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomReportContent', {
+const watchUpdateCustomReportContent = submitListener(TaskAction, 'updateCustomReportContent', {
   call: requests.updateReport,
   done: (_, { stepItemId, detail }) => ({ stepItemId, detail }),
   // A failure is not shown: the text stays in the field, and is sent again with the finished item.

@@ -10,7 +10,7 @@ import type {
   SendOptions,
   UntypedOptions,
 } from './request_types';
-import { doneAction, failAction, RequestTarget, requestWorker } from './requests';
+import { doneAction, failAction, RequestTarget, requestListener } from './requests';
 
 /** The names of the data that a group loads: `Memos` if it has `loadMemosFail` and a Done for loads or refreshes. */
 export type LoadedNames<Group> = {
@@ -81,7 +81,7 @@ type DoneCreatorOf<Group, Name extends string> = [CreatorOf<Group, `load${Name}D
   : CreatorOf<Group, `load${Name}Done`>;
 type FailCreatorOf<Group, Name extends string> = CreatorOf<Group, `load${Name}Fail`>;
 
-export interface LoadWorkerOptions<Group, Name extends string, Answer, Size>
+export interface LoadListenerOptions<Group, Name extends string, Answer, Size>
   extends Callbacks<Answer, LoadActionOf<Group, Name>> {
   /** Gets the action. With a `pageSize` it also gets `page` and `limit`. */
   call: (request: RequestOf<Group, Name, Size>) => Promise<Answer>;
@@ -122,9 +122,9 @@ export type RequiredOptions<Group, Name extends string, Answer, Size> = Required
 
 /**
  * Makes the listeners that load, search and refresh the same data, and load its next page:
- * `loadWorkers(MemoActions, 'Memos', { call })`. Of all their requests only the newest counts.
+ * `loadListeners(MemoActions, 'Memos', { call })`. Of all their requests only the newest counts.
  */
-export function loadWorkers<
+export function loadListeners<
   Group extends ActionGroup,
   const Name extends LoadedNames<Group> & string,
   Answer,
@@ -132,7 +132,7 @@ export function loadWorkers<
 >(
   group: Group,
   name: Name,
-  typedOptions: LoadWorkerOptions<Group, Name, Answer, Size> &
+  typedOptions: LoadListenerOptions<Group, Name, Answer, Size> &
     RequiredOptions<Group, Name, Answer, Size>,
 ): Listener[] {
   const creators = findLoadCreators(group, name);
@@ -155,7 +155,7 @@ export function loadWorkers<
     { isNextPage, toast }: Pick<SendOptions<AnyAction>, 'isNextPage' | 'toast'> = {},
   ): Listener[] => {
     if (!on || !done) return [];
-    const listener = requestWorker({
+    const listener = requestListener({
       on,
       call: (action) => options.call(requestOf(action, isNextPage)),
       done: (answer, action) =>
