@@ -46,11 +46,10 @@ const CreditOwnerSharePopup: CreatedOwnerPopup = ({ owner, onClosed }) => {
   const popup = useRef<PopupRef>(null);
   useEffect(() => popup.current?.show(), []);
   const [share] = useAsyncAction(() => invite(owner), '分享失败');
-  const link = owner.share_link_params?.url;
   return (
     <Popup ref={popup} position="center" round style={local.box} onClosed={onClosed}>
       <View style={local.content}>
-        {!!link && <QRCode value={link} size={150} />}
+        <QRCode value={owner.share_link_params?.url ?? ''} size={150} />
         <Text style={local.title}>创建授信人完成</Text>
         <Text style={local.text}>请分享链接给授信人进行授信流程</Text>
         <View style={local.buttons}>

@@ -92,7 +92,7 @@ const putSettings = endpoint<Settings & { shopId: Id }>(
 );
 
 const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
-/** Runs after a failure: the server may have changed the reservation all the same. */
+/** Loads the lists again. After a lost answer the server may have changed the reservation. */
 function* reloadReservations(): SagaSteps {
   yield* reloadIfLoaded(reservations);
   yield* reloadIfLoaded(poolsByDate);
@@ -125,32 +125,32 @@ const { finishReservationDone } = finishReservation.actions;
 const { cancelReservationDone } = cancelReservation.actions;
 const { contactDone } = contact.actions;
 
-interface Done {
-  request: ReservationIds;
-}
-/** Changes the reservation that was sent, in the list of its session. */
-const inList =
-  <Action extends Done>(change: (done: Action) => Partial<SwimReservationRecord>) =>
-  ({ result }: { result: SwimReservationRecord[] }, done: Action) => ({
-    result: result.map((one) =>
-      isSameId(one.id, done.request.reservationId) ? { ...one, ...change(done) } : one,
-    ),
-  });
-/** Changes the session of a pool for which the sent reservation was made. */
-const inPools =
-  <Action extends Done>(
-    change: (booked: SwimReservationRecord, done: Action) => Partial<SwimPool['sessions'][number]>,
-  ) =>
-  ({ result: pools }: { result: SwimPool[] }, done: Action) => ({
-    result: pools.map((pool) => ({
-      ...pool,
-      sessions: pool.sessions.map((session) => {
-        const booked = session.reservation;
-        const isChanged = booked && isSameId(booked.id, done.request.reservationId);
-        return isChanged ? { ...session, ...change(booked, done) } : session;
-      }),
-    })),
-  });
+type Reservations = { result: SwimReservationRecord[] };
+/** Changes a reservation in the list of its session. */
+const changeReservation = (
+  { result }: Reservations,
+  { reservationId }: ReservationIds,
+  changes: Partial<SwimReservationRecord>,
+) => ({
+  result: result.map((one) => (isSameId(one.id, reservationId) ? { ...one, ...changes } : one)),
+});
+
+type PoolsOfDay = { result: SwimPool[] };
+/** Changes the session of a pool for which the reservation was made. */
+const changePoolSession = (
+  { result }: PoolsOfDay,
+  { reservationId }: ReservationIds,
+  change: (booked: SwimReservationRecord) => Partial<SwimPool['sessions'][number]>,
+) => ({
+  result: result.map((pool) => ({
+    ...pool,
+    sessions: pool.sessions.map((session) => {
+      const booked = session.reservation;
+      const isChanged = booked && isSameId(booked.id, reservationId);
+      return isChanged ? { ...session, ...change(booked) } : session;
+    }),
+  })),
+});
 
 /** The user's shops, and whether the user is a manager of the desk. */
 export const scopes = loadsRecord('Scopes', async (query: object) => {
@@ -162,17 +162,14 @@ export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
 export const reservations = loadsRecord('Reservations', queryReservations, {
   empty: [],
   handlers: [
-    on(
-      finishReservationDone,
-      inList(() => ({ state: 'finished' })),
+    on(finishReservationDone, (state: Reservations, { request }) =>
+      changeReservation(state, request, { state: 'finished' }),
     ),
-    on(
-      cancelReservationDone,
-      inList(() => ({ state: 'canceled' })),
+    on(cancelReservationDone, (state: Reservations, { request }) =>
+      changeReservation(state, request, { state: 'canceled' }),
     ),
-    on(
-      contactDone,
-      inList(({ result: { contacted_by } }) => ({ contacted_by })),
+    on(contactDone, (state: Reservations, { request, result: { contacted_by } }) =>
+      changeReservation(state, request, { contacted_by }),
     ),
   ],
 });
@@ -180,19 +177,17 @@ export const pools = loadsRecord('Pools', queryPools, { empty: [] });
 export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, {
   empty: [],
   handlers: [
-    on(
-      finishReservationDone,
-      inPools((booked) => ({ state: 'footprint', reservation: { ...booked, state: 'finished' } })),
-    ),
-    on(
-      cancelReservationDone,
-      inPools(() => ({ state: 'idle', reservation: undefined })),
-    ),
-    on(
-      contactDone,
-      inPools((booked, { result: { contacted_by } }) => ({
-        reservation: { ...booked, contacted_by },
+    on(finishReservationDone, (state: PoolsOfDay, { request }) =>
+      changePoolSession(state, request, (booked) => ({
+        state: 'footprint',
+        reservation: { ...booked, state: 'finished' },
       })),
+    ),
+    on(cancelReservationDone, (state: PoolsOfDay, { request }) =>
+      changePoolSession(state, request, () => ({ state: 'idle', reservation: undefined })),
+    ),
+    on(contactDone, (state: PoolsOfDay, { request, result: { contacted_by } }) =>
+      changePoolSession(state, request, (booked) => ({ reservation: { ...booked, contacted_by } })),
     ),
   ],
 });
