@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { Toast } from '#shell/services/toast.ts';
 import { draw } from '../testing';
 import { Text } from '../text/Text';
 import { LoadedView } from './LoadedView';
@@ -25,6 +26,20 @@ test.each([
   for (const other of ['加载中...', '网络不给力', '内容', '暂无数据']) {
     if (other !== shown) expect(text(other).query()).toBeNull();
   }
+});
+
+test('nothing is drawn under a toast that tells of the loading', async () => {
+  const hideToast = Toast.waiting('正在加载门店');
+  draw(
+    <>
+      <Text>标题</Text>
+      <LoadedView store={{ ...notLoaded, loading: true }}>{() => null}</LoadedView>
+    </>,
+  );
+  await expect.element(text('标题')).toBeVisible();
+  expect(text('加载中...').query()).toBeNull();
+  hideToast();
+  await expect.element(text('加载中...')).toBeVisible();
 });
 
 test('loaded content stays after a failure, and the footer loads the next page or everything again', async () => {
