@@ -147,7 +147,7 @@ export function args(...names: string[]) {
 /** For an action without fields. */
 export const noFields = () => ({});
 
-/** For an action that loads figures of today. The day keeps yesterday's figures from staying while it loads them. */
+/** For an action that loads figures of today. On the next day its query differs, so old figures don't stay. */
 export const ofToday = () => ({ day: Formatter.formatDay(new Date()) });
 
 /** For Fail actions whose creator takes the message: `loadMemoFail(message)`. */

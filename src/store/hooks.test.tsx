@@ -26,13 +26,14 @@ const Sales = actionGroup({
   closeDayDone: noFields,
 });
 let requests: { shop: string; answer: (sales: number) => void; fail: () => void }[];
+const querySales = ({ shop }: { shop: string }) =>
+  new Promise<number>((answer, fail) =>
+    requests.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
+  );
 const sales = loadsRecord(
   Sales,
   'Sales',
-  ({ shop }) =>
-    new Promise<number>((answer, fail) =>
-      requests.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
-    ),
+  querySales,
   trackProgress({ CLOSE_DAY: ['closing', 'closed', 'closeError'] }),
 );
 
@@ -225,14 +226,7 @@ test('a screen does not start with figures that were loaded before it opened', a
 
 test('figures that stay `loaded` show at once on another screen, for the same query only', async () => {
   requests = [];
-  const kept = loadsRecord(
-    'Kept',
-    ({ shop }: { shop: string }) =>
-      new Promise<number>((answer, fail) =>
-        requests.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
-      ),
-    { keepOnLoad: 'loaded' },
-  );
+  const kept = loadsRecord('Kept', querySales, { keepOnLoad: 'loaded' });
   const store = createMiniAppStore(kept);
   const open = (shop: string) => {
     const screen = () => {

@@ -35,6 +35,7 @@ export function HorizontalColumns({
     const firstWholeStart = starts.find((start) => start >= offset - 1) ?? offset;
     setLeftCover(Math.max(0, firstWholeStart - offset));
     const last = starts.findLastIndex((start) => start < end);
+    // A column ends with an empty gutter.
     const isCut = starts[last]! > offset && starts[last]! + columnWidths[last]! - GUTTER > end + 1;
     setRightCover(isCut ? end - starts[last]! : 0);
   };

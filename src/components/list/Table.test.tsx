@@ -59,23 +59,21 @@ test('the first column stays while the others scroll, and its rows stay level wi
 });
 
 test('a column is pale only while an edge cuts it', async () => {
-  const table = (width: number) => (
+  const fiveColumns = (width: number) => (
     <Table width={width} data={['甲']}>
       {['导购', '销售额', '实收额', '毛利率', '件数'].map((title) => (
         <Table.Column key={title} title={title} width={70} renderText={() => 1} />
       ))}
     </Table>
   );
-  const { redraw } = draw(table(300));
+  const { redraw } = draw(fiveColumns(300));
   await expect.element(page.getByText('件数')).toBeInTheDocument();
   const scroller = scrollerOf('件数');
-  const hasArrow = (cover: Element) => !!cover.querySelector('svg');
   /** The edges with a cover, and where each cover ends. */
   const covers = () =>
-    [...scroller.parentElement!.children].slice(1).flatMap((cover) => {
-      if (hasArrow(cover)) return [];
+    [...scroller.parentElement!.querySelectorAll(':scope > :empty')].map((cover) => {
       const { left, right } = cover.getBoundingClientRect();
-      return [left < 100 ? ['left', Math.round(right)] : ['right', Math.round(left)]];
+      return left < 100 ? ['left', Math.round(right)] : ['right', Math.round(left)];
     });
   const columnStart = () => Math.round(box('毛利率').left);
   // The cover at the right is moved by a point, to leave the border of the card visible.
@@ -84,7 +82,7 @@ test('a column is pale only while an edge cuts it', async () => {
   await expect.poll(covers).toEqual([['left', columnStart()]]);
   scroller.scrollLeft = 0;
   // Now the fourth column ends at the edge.
-  redraw(table(columnStart() + 70));
+  redraw(fiveColumns(columnStart() + 70));
   await expect.poll(covers).toEqual([]);
 });
 

@@ -1,5 +1,4 @@
 import { withoutTags } from '#components/rich_text/share_text.ts';
-import { getBase64 } from '#features/pictures/get_base64.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Utils } from '#shell/common/utils.ts';
@@ -8,6 +7,7 @@ import { Clipboard } from '#shell/services/device.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { getBase64 } from '../pictures/get_base64';
 import { getMiniProgramLink } from './mini_program';
 import type { StaffRequest, StaffShareTask } from './records';
 
