@@ -191,6 +191,12 @@ export function useLoaded<State extends LoadState, Q>(
   }, [state, earlierState, isCurrent, hasData, reloads, loadAction, reducer, statusFields]);
 }
 
+/** Reads data that an earlier screen has loaded. Only `reload()` loads it again, such as after a failure. */
+export function useLoadedEarlier<State, Q>(loadable: Loadable<State, Q>, query: Q) {
+  const dispatch = useDispatch();
+  return { ...useSlice(loadable), reload: () => void dispatch(loadable.load(query)) };
+}
+
 /** Whether the slice was last loaded by this action. A refresh may have added fields to the query. */
 const isLoadedWith = ({ request }: LoadState, { type, ...query }: AnyAction) =>
   !!request &&

@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { TitledPage } from '#components/bars/TitledPage.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
@@ -9,7 +8,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { pictureAddress } from '#shell/services/content.ts';
-import { useSlice } from '#store/hooks.ts';
+import { useLoadedEarlier, useSlice } from '#store/hooks.ts';
 import { weappQRCode } from '../store/form_data';
 
 /** The code that the home has loaded. It is loaded again only on request, as each load makes a new code. */
@@ -23,11 +22,9 @@ const RewardQRCodePage = () => (
 
 function RewardPageBody() {
   const { staff } = useLaunch();
-  const { loaded, error } = useSlice(weappQRCode);
-  const dispatch = useDispatch();
+  const { loaded, error, reload } = useLoadedEarlier(weappQRCode, { orgCode: staff.org.code });
   const { back } = useRouter();
   if (!loaded) {
-    const reload = () => void dispatch(weappQRCode.load({ orgCode: staff.org.code }));
     return error ? (
       <ResultPages.Error title="加载失败" onRetry={reload} retryText="刷新" onBack={back} />
     ) : (

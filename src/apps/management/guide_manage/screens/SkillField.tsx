@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { PickerPage } from '#apps/management/PickerPage.tsx';
-import { useLoadedEarlier } from '#apps/management/use_loaded_earlier.ts';
 import { Field } from '#components/form/Field.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -8,7 +7,7 @@ import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { toggleValue } from '#shell/common/toggle_value.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
-import { useSlice } from '#store/hooks.ts';
+import { useLoadedEarlier, useSlice } from '#store/hooks.ts';
 import { guideTypes } from '../store/guides';
 
 interface SkillsProps {
@@ -41,7 +40,7 @@ function SkillPicker({ codes, onChoose }: SkillsProps) {
   const toggle = (code: string) => setChosen((latest) => toggleValue(latest, code));
   return (
     <PickerPage title="选择技能域" backText="返回" onConfirm={() => onChoose(chosen)}>
-      <LoadedView store={useLoadedEarlier(guideTypes)}>
+      <LoadedView store={useLoadedEarlier(guideTypes, {})}>
         {(skills) => (
           <ScrollView>
             {skills.map(({ code, name }) => (

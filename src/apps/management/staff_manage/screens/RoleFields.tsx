@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useLoadedEarlier } from '#apps/management/use_loaded_earlier.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -9,6 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
+import { useLoadedEarlier } from '#store/hooks.ts';
 import { allShopChoices, type RoleCatalogue, type StaffRole } from '../store/accounts';
 import { GUIDE_ROLE } from '../store/staff_checks';
 import { RoleChips } from './RoleChips';
@@ -92,7 +92,7 @@ const RoleShops = ({ title, codes, onChoose, onRemove }: RoleShopsProps) => (
       <Text style={local.linkText}>选择门店</Text>
       <Glyph name="chevron-right" size={20} color={Theme.DEPUTY_COLOR} />
     </Touchable>
-    <LoadedView store={useLoadedEarlier(allShopChoices)} style={local.state}>
+    <LoadedView store={useLoadedEarlier(allShopChoices, {})} style={local.state}>
       {(shops) =>
         shops
           .filter(({ code }) => codes?.includes(code))

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PickerPage } from '#apps/management/PickerPage.tsx';
-import { useLoadedEarlier } from '#apps/management/use_loaded_earlier.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
+import { useLoadedEarlier } from '#store/hooks.ts';
 import { roles } from '../store/accounts';
 import { RoleChips } from './RoleChips';
 
@@ -26,7 +26,7 @@ export function RoleFilter({ role, onChoose }: RoleFilterProps) {
   const [chosen, setChosen] = useState(role);
   return (
     <PickerPage title="选择岗位" backText="取消" onConfirm={() => onChoose(chosen)}>
-      <LoadedView store={useLoadedEarlier(roles)}>
+      <LoadedView store={useLoadedEarlier(roles, {})}>
         {({ backend, front }) => (
           <ScrollView contentContainerStyle={local.page}>
             {Object.entries({ 后台岗: backend, 前台岗: front }).map(([name, group]) => (

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useLoadedEarlier } from '#apps/management/use_loaded_earlier.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
@@ -12,7 +11,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
-import { useLoad } from '#store/hooks.ts';
+import { useLoad, useLoadedEarlier } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   allShopChoices,
@@ -38,8 +37,8 @@ interface StaffFormProps {
 export function StaffForm({ staff }: StaffFormProps) {
   useSceneBar({ title: staff ? '编辑员工' : '添加员工' });
   const router = useRouter();
-  const catalogue = useLoadedEarlier(roleCatalogue);
-  const shops = useLoadedEarlier(allShopChoices);
+  const catalogue = useLoadedEarlier(roleCatalogue, {});
+  const shops = useLoadedEarlier(allShopChoices, {});
   useLoad(() => {
     // For an existing account, its details have loaded the shops.
     if (!staff) shops.reload();
