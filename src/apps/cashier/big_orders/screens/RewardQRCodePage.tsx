@@ -65,7 +65,7 @@ export const rewardScene = scene({
 
 const local = StyleSheet.create({
   body: { flex: 1, justifyContent: 'center' },
-  page: { alignItems: 'center', paddingBottom: 20 },
+  page: { alignItems: 'center', paddingHorizontal: 20, paddingBottom: 20 },
   code: { alignItems: 'center', gap: Theme.PADDING_MD, padding: 20 },
   picture: { width: 240, height: 240 },
   note: { fontSize: 14, textAlign: 'center', color: Theme.TEXT_COLOR },
