@@ -11,6 +11,7 @@ import { scene } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoad } from '#store/hooks.ts';
+import { saveErrorText } from '#store/submit.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type BundleSubscription, buildSystem } from './build_system';
 
@@ -25,7 +26,9 @@ function BuildSystemPage({ params }: { params: BundleSubscription }) {
   const build = async () => {
     setError(null);
     const outcome = await send(params);
-    if (outcome?.error) return setError(outcome.error);
+    if (outcome?.error) {
+      return setError({ ...outcome.error, message: saveErrorText(outcome.error, '') });
+    }
     await Utils.delay(BUILDING_SHOWN_MS);
     setBuilt(true);
   };

@@ -124,6 +124,7 @@ test('an order whose answer was lost is found instead of sent again', async () =
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
   await press('确认选择');
+  await expectText(/没有收到结果，请核对后再试/);
   await press('重新加载');
   await expectText(/所选产品包已开通\s*还要再提交一份吗？/);
   await press('不用了');
