@@ -177,6 +177,7 @@ type Call = (query: never) => Promise<unknown>;
 interface UntypedGroupOptions {
   pageSize?: number;
   sliceName?: string;
+  field?: string;
   clearedBy?: AnyCreator;
   wrapReducer?: (reducer: UntypedReducer) => UntypedReducer;
   statusFields?: readonly string[];
@@ -234,6 +235,20 @@ function makeLoads(
   const handlers = Array.isArray(options.handlers)
     ? Object.fromEntries(options.handlers.map(({ type, change }: Handler<never>) => [type, change]))
     : options.handlers;
+  const { field = makeSlice === listSlice ? 'records' : 'result' } = options;
+  /** Sends a request again if a save has changed the data meanwhile, because the answer may be older than the save. */
+  function* callUntilCurrent(query: never): SagaSteps<unknown> {
+    const readSlice = select((state) => state[sliceName] ?? {});
+    while (true) {
+      const before = yield readSlice;
+      const answer: unknown = yield call(query);
+      const after = yield readSlice;
+      // A later load has a `request` of its own.
+      const isOutdated = after.request === before.request && after[field] !== before[field];
+      if (!isOutdated) return answer;
+    }
+  }
+
   let reducer = (makeSlice as MakeSlice)(actions, name as never, { ...options, handlers });
   if (options.clearedBy) reducer = clearedBy(options.clearedBy, reducer, [load, search, refresh]);
   if (wrapReducer) reducer = wrapReducer(reducer);
@@ -244,7 +259,11 @@ function makeLoads(
     statusFields,
     hasEffects,
     reducers: { [sliceName]: reducer },
-    listeners: loadListeners(actions, name as never, { ...options, call } as never),
+    listeners: loadListeners(
+      actions,
+      name as never,
+      { ...options, call: callUntilCurrent } as never,
+    ),
   };
 }
 

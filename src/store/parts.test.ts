@@ -7,7 +7,7 @@ import { loadListeners } from './load_listeners';
 import { listSlice } from './loaded_slices';
 import { loadsList } from './loads';
 import { saves } from './saves';
-import { slice } from './slices';
+import { on, slice } from './slices';
 
 const Memos = actionGroup({
   loadMemos: () => ({}),
@@ -113,4 +113,41 @@ test('a search replaces a load, and late answers do not fill a cleared list', as
   answerCall[2]!(['尿裤补货']);
   await settled();
   expect(list()).toMatchObject({ loaded: false, records: [] });
+});
+
+test('a save during a refresh stays, although the list was read before it', async () => {
+  let rows = [{ id: 1, state: 'open' }];
+  const finishMemo = saves('finishMemo', async (id: number) => {
+    rows = [{ id, state: 'done' }];
+  });
+  const answerCall: (() => void)[] = [];
+  const memos = loadsList(
+    'Memos',
+    async (_: object) => {
+      const readRows = rows;
+      await new Promise<void>((answer) => answerCall.push(answer));
+      return readRows;
+    },
+    {
+      handlers: [
+        on(finishMemo.actions.finishMemoDone, ({ records }) => ({
+          records: records.map((memo) => ({ ...memo, state: 'done' })),
+        })),
+      ],
+    },
+  );
+  const store = createMiniAppStore({ parts: [memos, finishMemo] });
+  const list = () => store.getState().memos;
+  store.dispatch(memos.load({}));
+  answerCall[0]!();
+  await expect.poll(() => list().loaded).toBe(true);
+
+  store.dispatch(memos.refresh({}));
+  store.dispatch(finishMemo.send(1));
+  await expect.poll(() => list().records).toEqual([{ id: 1, state: 'done' }]);
+  answerCall[1]!();
+  await expect.poll(() => answerCall).toHaveLength(3);
+  answerCall[2]!();
+  await expect.poll(() => list().refreshing).toBe(false);
+  expect(list().records).toEqual([{ id: 1, state: 'done' }]);
 });
