@@ -173,6 +173,7 @@ test.each([
   await expectText(expected.total);
   await press('去改价');
   await expectText(expected.freight);
+  await expect.element(reason).toHaveValue('补差价');
   // The next change of the freight keeps the new price of the goods.
   await page.getByLabelText('运费实付').fill('3');
   await reason.fill('免部分运费');

@@ -117,7 +117,8 @@ function withNewPrices(
     pay_total: answer.pay_total ?? Number(goods) + Number(freight),
     product_total: goods,
     pay_freight_without_coupon: freight,
-    adjustive_price: goods,
+    adjustive_price: sent.after_adjustive_price === null ? order.adjustive_price : goods,
+    adjustive_reason: sent.adjustive_reason,
   };
 }
 
