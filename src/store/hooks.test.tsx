@@ -226,7 +226,7 @@ test('a screen does not start with figures that were loaded before it opened', a
 
 test('figures that stay `loaded` show at once on another screen, for the same query only', async () => {
   requests = [];
-  const kept = loadsRecord('Kept', querySales, { keepOnLoad: 'loaded' });
+  const kept = loadsRecord('Kept', querySales, { keepOnLoad: true });
   const store = createMiniAppStore(kept);
   const open = (shop: string) => {
     const screen = () => {

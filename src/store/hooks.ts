@@ -98,7 +98,7 @@ interface LoadState {
 
 /** Functions that load the data of a screen again. */
 export interface Reloads {
-  /** Loads the data from the start, such as after a failure. */
+  /** Loads the data again, such as after a failure. Loaded data stays meanwhile. */
   reload: () => void;
   /** Refreshes the data. Of a list only the first page is kept. */
   refresh: () => void;
@@ -232,7 +232,7 @@ function useReloads(
       if (type && !isLoadingOnReturn.current) dispatch({ ...loadAction, ...options, type });
     };
     return {
-      reload: () => send(loadType),
+      reload: () => send(getState()[sliceName].loaded ? refreshType : loadType),
       refresh: () => send(refreshType),
       refreshInPlace: () => send(refreshType, pagesOption()),
       loadMore() {

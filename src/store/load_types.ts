@@ -64,10 +64,10 @@ export interface LoadOptions<State, Answer, Q> {
   /** Changes of the slice by other actions: `[on(changeCart, (cart, { change }) => ({ … }))]`. */
   handlers?: Handler<State>[];
   /**
-   * Keeps the data in place while the same query is loaded again. With "loaded" the slice also stays `loaded`, so that
-   * a screen shows the data at once when it opens again. Figures of today then need the day in their query.
+   * Keeps the data while the same query is loaded again, so that a screen shows it at once when it opens again. Figures
+   * of today then need the day in their query. Not for forms that take their first values from the data.
    */
-  keepOnLoad?: boolean | 'loaded';
+  keepOnLoad?: boolean;
   /** Name of the slice. By default it follows from the actions: `memos` for `loadMemos`. */
   sliceName?: string;
   /** Runs when the answer is in the store. As a generator it can dispatch further actions. */

@@ -2,6 +2,7 @@ import type { Reducer } from 'redux';
 import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
 import { type Failure, failureOrDefault } from '#shell/failure_text.ts';
 import type { ActionGroup, AnyAction } from './actions';
+import { type Id, isSameId } from './answer';
 import {
   type CreatorOf,
   findLoadCreators,
@@ -34,7 +35,7 @@ const initialStatus: LoadStatus = {
 type Query = Record<string, unknown>;
 
 /** The query in an action that loads data: its fields without the type and the page. */
-function queryOf({ type, page, pages, scrollsToTop, ...query }: AnyAction): Query {
+function queryOf({ type, page, pages, scrollsToTop, saved, ...query }: AnyAction): Query {
   return query;
 }
 
@@ -46,13 +47,29 @@ function hasSameQuery(lastQuery: Query | null, refresh: AnyAction): boolean {
   );
 }
 
+/** What a save changes in the record with this id. Null if the record leaves its list. */
+export interface SavedChange {
+  id: Id;
+  becomes: object | null;
+}
+
+/** Shows a save in the loaded data, which is the record itself or a list with it. */
+function withSaved(data: unknown, { saved }: AnyAction): unknown {
+  if (!saved) return data;
+  const { id, becomes } = saved as SavedChange;
+  const changed = (record: { id?: Id } | null) =>
+    isSameId(record?.id, id) ? { ...record, ...becomes } : record;
+  if (!Array.isArray(data)) return changed(data as { id?: Id } | null);
+  return becomes ? data.map(changed) : data.filter((row) => !isSameId(row?.id, id));
+}
+
 interface CommonOptions<Group, State, More> {
   /** Further fields of the slice, with their initial values. */
   initialFields?: More;
   /** Further handlers by action type. For types that the slice handles itself, both handlers run. */
   handlers?: Handlers<State, Group>;
   /** The same as in `LoadOptions`. */
-  keepOnLoad?: boolean | 'loaded';
+  keepOnLoad?: boolean;
   /** The slice's `error` while there is no failure. Null by default. */
   initialError?: null | false | '';
 }
@@ -103,10 +120,10 @@ export function recordSlice<
   const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
       const request = queryOf(action);
-      const keepsData = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
+      const keepsData = !!options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
-        loaded: !!keepsData && options.keepOnLoad === 'loaded' && state.loaded,
+        loaded: keepsData && state.loaded,
         refreshing: false,
         error: initialError,
         request,
@@ -123,7 +140,9 @@ export function recordSlice<
       refreshed: false,
       error: initialError,
       request: { ...state.request, ...queryOf(action) },
-      ...(hasSameQuery(state.request, action) ? {} : { loaded: false, [field]: empty }),
+      ...(hasSameQuery(state.request, action)
+        ? { [field]: withSaved(state[field], action) }
+        : { loaded: false, [field]: empty }),
     }),
     refreshDone: (_: State, action: AnyAction) => ({ ...withAnswer(action), refreshed: true }),
     // After a failed refresh the old data stays.
@@ -146,12 +165,14 @@ export function recordSlice<
   );
 }
 
-/** How a list is refreshed. By default only its first page is loaded again. */
+/** How data is refreshed. By default only the first page of a list is loaded again. */
 export interface RefreshOptions {
   /** Scrolls the list to its top, where a row was added. */
   scrollsToTop?: boolean;
   /** Number of pages that are loaded again. The list keeps its scroll position. */
   pages?: number;
+  /** Shown at once, until the answer arrives. */
+  saved?: SavedChange;
 }
 
 export type ListSlice<Row = unknown, Field extends string = 'records'> = LoadStatus & {
@@ -241,10 +262,10 @@ export function listSlice<
   const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
       const request = queryOf(action);
-      const keepsData = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
+      const keepsData = !!options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
-        loaded: !!keepsData && options.keepOnLoad === 'loaded' && state.loaded,
+        loaded: keepsData && state.loaded,
         refreshing: false,
         loadingMore: false,
         page: lastLoadedPage(state),
@@ -265,7 +286,7 @@ export function listSlice<
       request: { ...state.request, ...queryOf(action) },
       ...(action.scrollsToTop ? { additions: (state.additions ?? 0) + 1 } : {}),
       ...(hasSameQuery(state.request, action)
-        ? {}
+        ? { [field]: withSaved(state[field], action) }
         : { loaded: false, [field]: [], total: 0, page: 1 }),
     }),
     refreshDone: (_: State, action: AnyAction) => ({ ...withFirstRows(action), refreshed: true }),

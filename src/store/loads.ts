@@ -274,10 +274,11 @@ export type Reloadable = { reducers: object; refresh: { type: string } };
  * Loads a record or a list again if it was loaded before. By default a list is loaded again with all pages that were
  * read.
  */
-export function* reloadIfLoaded(loads: Reloadable, options?: RefreshOptions): SagaSteps {
+export function* reloadIfLoaded(loads: Reloadable, options: RefreshOptions = {}): SagaSteps {
   const sliceName = Object.keys(loads.reducers)[0]!;
   const { request: lastQuery, page } = yield select((state) => state[sliceName]);
   if (lastQuery) {
-    yield put({ ...lastQuery, ...(options ?? { pages: page }), type: loads.refresh.type });
+    const pages = options.scrollsToTop ? 1 : page;
+    yield put({ ...lastQuery, pages, ...options, type: loads.refresh.type });
   }
 }

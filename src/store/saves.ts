@@ -2,9 +2,11 @@ import { call } from 'redux-saga/effects';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { type ActionGroup, actionGroup, type CreatorsOf, failure } from './actions';
+import type { Id } from './answer';
 import type { StorePart } from './create_store';
 import { listener, type SagaSteps } from './listener';
 import type { FailPayload, FieldPayload } from './load_types';
+import type { SavedChange } from './loaded_slices';
 import { type Reloadable, reloadIfLoaded } from './loads';
 import { type SubmitMessages, submitListener } from './submit';
 
@@ -28,6 +30,11 @@ type SavePayloads<Name extends string, Request, Answer> = {
 interface SaveOptions<Request, Answer> extends SubmitMessages<Request> {
   /** Lists and records that are loaded again, after a failure too: the server may have saved the data. */
   reloads?: Reloadable[];
+  /**
+   * What a success changes in the record with the request's `id`, or null if the record leaves its list. The data in
+   * `reloads` shows it at once.
+   */
+  becomes?: Request extends { id: Id } ? (request: Request) => object | null : never;
   /** The list whose first row is the saved record. It is loaded again, and scrolls to its top. */
   addsTo?: Reloadable;
   /**
@@ -71,14 +78,15 @@ export function saves<const Name extends string, Request, Answer>(
     success,
     isHandled,
     reloads = [],
+    becomes,
     addsTo,
     onSuccess,
     onFailure,
     ...others
   } = options;
 
-  function* reloadAll(): SagaSteps {
-    for (const slice of reloads) yield* reloadIfLoaded(slice);
+  function* reloadAll(saved?: SavedChange): SagaSteps {
+    for (const slice of reloads) yield* reloadIfLoaded(slice, { saved });
     if (addsTo) yield* reloadIfLoaded(addsTo, { scrollsToTop: true });
   }
   // The options of `saves` take the request, but `submitListener` passes the whole action.
@@ -103,7 +111,9 @@ export function saves<const Name extends string, Request, Answer>(
     } as never,
   );
   // After a success the lists are loaded at once, while the message still shows.
-  const reloader = listener(actions[`${name}Done`]!, reloadAll);
+  const reloader = listener(actions[`${name}Done`]!, ({ request }) =>
+    reloadAll(becomes && { id: request.id, becomes: becomes(request) }),
+  );
   return {
     actions: actions as CreatorsOf<SavePayloads<Name, Request, Answer>>,
     send: actions[name] as unknown as SendCreator<Request>,

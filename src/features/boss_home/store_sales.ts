@@ -178,5 +178,5 @@ export const ZidezUvazApi = {
 
 export const totalSales = loadsRecord(StoreAction, 'Store', ZidezUvazApi.getStore, {
   initialError: false,
-  keepOnLoad: 'loaded',
+  keepOnLoad: true,
 });

@@ -57,5 +57,5 @@ test("the retailer's bundles stay while they load again, and when loading fails"
   load();
   expect(slice()).toMatchObject({ loading: true, result });
   await expect.poll(() => slice().error).toBeTruthy();
-  expect(slice()).toMatchObject({ loading: false, loaded: false, result });
+  expect(slice()).toMatchObject({ loading: false, loaded: true, result });
 });

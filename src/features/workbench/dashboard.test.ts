@@ -25,7 +25,7 @@ test("the guide's QR codes are loaded after each successful load of the figures"
   backend.network = 'fail';
   load();
   await expect.poll(() => slice().error).toBeTruthy();
-  expect(slice().loaded).toBe(false);
+  expect(slice().loaded).toBe(true);
   backend.network = 'ok';
   load();
   await expect.poll(codeLoads).toBe(2);

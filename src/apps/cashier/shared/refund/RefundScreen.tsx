@@ -31,7 +31,8 @@ export function RefundScreen({ refundCode = '' }: RefundScreenProps) {
     const orderNo = Regex.formatCode(typed);
     setText(orderNo);
     if (!orderNo) return Toast.info('请输入交易订单号');
-    if (orderNo === searchedNo) store.reload();
+    // Unlike a refresh, this also forgets the last refund.
+    if (orderNo === searchedNo) dispatch(order.load(orderNo));
     else setSearchedNo(orderNo);
   };
   const scan = () => {

@@ -17,5 +17,5 @@ const countMembers = endpoint(null, 'GET /api/rodoz_areru/member_tags_page', {
 export const memberLabel = loadsRecord(MemberLabelAction, 'MemberLabel', countMembers, {
   field: 'data',
   empty: {},
-  keepOnLoad: 'loaded',
+  keepOnLoad: true,
 });

@@ -55,7 +55,7 @@ const PlusConfigAction = actionGroup({
 export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
   empty: null,
-  keepOnLoad: 'loaded',
+  keepOnLoad: true,
   onFailure: alertLoadFailed,
 });
 
