@@ -125,6 +125,19 @@ test("a late answer about another buyer's coupons changes nothing", async () => 
   await expectText('收款 ¥3,216.00');
 });
 
+test('a coupon that arrives while the phone number is being confirmed is used', async () => {
+  const { backend, body } = await open();
+  const answerCoupons = holdRequests(backend, /find_by_phone/);
+  await fill(buyerPhones(backend)[0]);
+  await press('收款 ¥3,216.00');
+  await expectText('请确认顾客手机号');
+  answerCoupons();
+  await expectText('收款 ¥3,186.00');
+  await press('确认');
+  const coupon_code = expect.stringMatching(/^YHQ/);
+  await expect.poll(body).toMatchObject({ amount: 318600, coupon_code });
+});
+
 test('a coupon never makes an amount negative', async () => {
   const coupon_definition = { discount: { content_value: 5000 }, desc: '' };
   await open({
@@ -393,6 +406,22 @@ test('the end of an earlier payment is announced, without changing the order of 
   await press('返回');
   await expect.element(page.getByLabelText('手机号')).toHaveValue('13900000032');
   await expectText('收款 ¥4,000.00');
+});
+
+test('nothing is collected if an earlier payment of the buyer ends before the phone number is confirmed', async () => {
+  const { answers, pay } = playSlowBuyer('13900000033');
+  const { creationRequests } = await open({ answers });
+  await fill('13900000033');
+  await collect('支付宝一次性支付');
+  await expectText('请顾客用支付宝扫描二维码付款');
+  await press('返回');
+  await pauseBetweenPresses();
+  await press(/^收款 ¥/);
+  pay();
+  await expectText('之前的¥3,216.00收款成功', requestStatus);
+  await press('确认');
+  await expectText('请填写顾客手机号');
+  expect(creationRequests()).toHaveLength(1);
 });
 
 test('before the same buyer is charged again, a message says that the first payment is open', async () => {

@@ -14,6 +14,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
@@ -84,22 +85,26 @@ function OrderPage() {
     return true;
   }
 
-  const submit = () => {
+  // While the question shows, a coupon may arrive, or an earlier payment of the buyer may empty the form.
+  const collect = useLatestCallback(() => {
+    hidePopup();
     if (!validateForm()) return;
     const order = tradeRequestOf(form, { orgCode: staff.org.code, shopCode: currentShop!.code });
+    dispatch(PayAction.collect(paySceneKeyOf(form.stage), order));
+  });
+
+  const submit = () => {
+    if (!validateForm()) return;
     popup.current?.show({
       title: '请确认顾客手机号',
-      content: <MobileCheck {...order} />,
+      content: <MobileCheck {...form.member} />,
       cancel: '返回修改',
       cancelFn() {
         hidePopup();
         mobileRef.current?.focus();
       },
       confirm: '确认',
-      confirmFn() {
-        hidePopup();
-        dispatch(PayAction.collect(paySceneKeyOf(form.stage), order));
-      },
+      confirmFn: collect,
     });
   };
 
