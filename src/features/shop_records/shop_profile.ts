@@ -33,6 +33,8 @@ export interface ShopProfile {
   payment_codes?: unknown;
   /** Name of the receiving account. */
   merchant_name?: string | null;
+  /** Set once the receiving account was changed, until the shop is loaded again. */
+  isOutdated?: boolean;
   /** Ids of the chosen region, for the area picker. */
   addressPicker?: string[];
   /** Misspelt by the back-end, which requires the field for a new shop. */

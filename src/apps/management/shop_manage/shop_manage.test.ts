@@ -9,6 +9,7 @@ import {
   pauseBetweenPresses,
   playHost,
   press,
+  timedOut,
   waitForLateAnswer,
 } from '#host/testing.tsx';
 
@@ -71,6 +72,21 @@ test('after a refusal another receiving account can be chosen', async () => {
   await expectText('账户已停用');
   await press('确认');
   await page.getByRole('radio').nth(1).click();
+  await expectText(/聚合收款账户： 何丽娟/);
+});
+
+test('after a change the former account and its codes no longer show, even if the shop fails to load', async () => {
+  const { backend } = playHost();
+  await openMiniApp('ShopManageApp');
+  await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
+  await page.getByText('更改收款账户>').click();
+  const stopFailing = interceptRequests(backend, /^GET .*shops\/\d+\.json/, () => timedOut);
+  await page.getByRole('radio').nth(1).click();
+  const retry = page.getByRole('button', { name: '重新加载' });
+  await expect.element(retry).toBeVisible();
+  await expect.element(page.getByText(/聚合收款账户：|下载/)).not.toBeInTheDocument();
+  stopFailing();
+  await retry.click();
   await expectText(/聚合收款账户： 何丽娟/);
 });
 

@@ -21,7 +21,7 @@ export function ReceiveAccountPicker({ shop_id }: ReceiveAccountPickerProps) {
   // `info` came with the list of shops. The back-end expects it back unchanged.
   const { info } = useSlice({ accountInfo });
   const choose = useLatestCallback(({ id }: ReceivingAccount) =>
-    save({ shop_id, id, update_account_info: info }),
+    save({ id: shop_id, account_id: id, update_account_info: info }),
   );
   const drawRow = useCallback(
     ({ item }: { item: ReceivingAccount }) => (

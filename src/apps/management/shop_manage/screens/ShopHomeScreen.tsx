@@ -63,7 +63,7 @@ export function ShopHomeScreen() {
         title={sheetShop?.nickname}
         cancelText="取消"
         actions={[{ name: '开店' }]}
-        onSelect={() => sheetShop && reopen({ org_code, shop_id: sheetShop.id })}
+        onSelect={() => sheetShop && reopen({ org_code, id: sheetShop.id })}
       />
     </View>
   );

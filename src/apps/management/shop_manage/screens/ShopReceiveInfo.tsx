@@ -29,8 +29,10 @@ interface ShopReceiveInfoProps {
 export function ShopReceiveInfo({ shop_id }: ShopReceiveInfoProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
+  const shop = useLoaded(shopDetail, { id: shop_id, org_code });
   return (
-    <LoadedView store={useLoaded(shopDetail, { id: shop_id, org_code })}>
+    // Until the shop is loaded again, its codes would still pay the former account.
+    <LoadedView store={{ ...shop, loaded: shop.loaded && !shop.result.isOutdated }}>
       {({ nickname, code, merchant_name, payment_codes }) => (
         <ScrollView style={styles.fullScreen} contentContainerStyle={local.page}>
           <View style={local.card}>

@@ -50,26 +50,31 @@ export const licences = loadsRecord('LicenseList', async ({ org_code }: OrgParam
 });
 
 interface ChosenAccount {
-  /** Id of the account. */
+  /** Id of the shop. */
   id: Id;
-  shop_id: Id;
+  account_id: Id;
   /** Received with the list of shops, and sent back unchanged. */
   update_account_info?: unknown[];
 }
 export const setAccount = saves(
   'setAccount',
-  endpoint<ChosenAccount>(null, 'PUT /shops/{shop_id}/receiving_account.json', {
-    body: ['id', 'update_account_info'],
+  endpoint<ChosenAccount>(null, 'PUT /shops/{id}/receiving_account.json', {
+    body: ({ account_id, update_account_info }) => ({ id: account_id, update_account_info }),
   }),
-  { running: '加载中...', failure: '请联系后台管理人员处理', reloads: [shops, shopDetail] },
+  {
+    running: '加载中...',
+    failure: '请联系后台管理人员处理',
+    reloads: [shops, shopDetail],
+    becomes: () => ({ isOutdated: true }),
+  },
 );
 
 interface ClosedShop extends OrgParams {
-  shop_id: Id;
+  id: Id;
 }
 const postOpening = endpoint<ClosedShop>(
   null,
-  'POST /retailers/{org_code}/shops/{shop_id}/operations.json',
+  'POST /retailers/{org_code}/shops/{id}/operations.json',
   { body: () => ({ action: 'open' }) },
 );
 export const reopenShop = saves(
@@ -79,7 +84,12 @@ export const reopenShop = saves(
     // The back-end needs a moment to update its lists.
     await Utils.delay(500);
   },
-  { running: '执行中...', failure: '执行失败，请联系后台管理人员处理', reloads: [shops] },
+  {
+    running: '执行中...',
+    failure: '执行失败，请联系后台管理人员处理',
+    reloads: [shops],
+    becomes: () => null,
+  },
 );
 
 export const shopManagePart: StorePart = {
