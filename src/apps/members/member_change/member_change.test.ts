@@ -228,6 +228,29 @@ test('merged cards are no longer recommended for merging', async () => {
   expect(received()).toHaveLength(1);
 });
 
+test('cards with the same number can be removed, and the last question shows what a card lacks', async () => {
+  const refer_members = [
+    { name: '陈静', phone: '13900000001', member_no: '1', display_no: 'VIP1' },
+    { name: '何嘉怡', phone: '13900000001', member_no: '2', display_no: 'VIP1' },
+    { phone: '13900000001', member_no: '3' },
+  ];
+  await open({
+    'GET /user_changes/need_merge_users.json': () => ({
+      items: [{ id: 1, refer_members }],
+      total: 1,
+    }),
+  });
+  await page.getByRole('tab', { name: '推荐合并列表' }).click();
+  await press('合并会员卡');
+  await press('移除会员卡1');
+  await expect.element(page.getByText('会员名: 陈静', { exact: true })).not.toBeInTheDocument();
+  await press('下一步');
+  await press('下一步');
+  await press('我已完成POS操作, 下一步');
+  await press('执行');
+  await expectText('何嘉怡（VIP1）、无（无）合并为会员号VIP1');
+});
+
 test('the history shows changes with missing details', async () => {
   const cards = ['VIP1', 'VIP2', 'VIP3'].map((display_no) => ({ name: '陈静', display_no }));
   const merged = {

@@ -57,19 +57,19 @@ export function changeToSubmit(wizard: WizardData): MemberChangeDetail {
 export function describeChange({ type, params }: MemberChangeDetail): string {
   if (type !== 'combine') {
     const field = type === 'change_phone' ? '手机号' : '会员号';
-    return `${params.member.name}的${field}：${params.old}改为${params.new}`;
+    return `${params.member.name || '会员'}的${field}：${params.old || '无'}改为${params.new || '无'}`;
   }
   const { members, retain } = params;
-  const cards = members.map((card) => `${card.name}（${card.display_no}）`);
+  const cards = members.map((card) => `${card.name || '无'}（${card.display_no || '无'}）`);
   return `${cards.join('、')}合并为会员号${retain.member_no}，手机号${retain.phone}`;
 }
 
-/** Warns of other cards with the same phones, which stay as they are. */
+/** Warns of other cards with the same phones, which stay as they are. Cards without a number can't be named. */
 export function otherCardsWarning({ changeType, cards, cardsOfPhones }: WizardData) {
   const phones = [...new Set(cards.map(({ phone }) => phone))];
   const leftOut = phones
     .flatMap((phone) => cardsOfPhones[phone] ?? [])
-    .filter(({ display_no }) => !cards.some((card) => isSameId(card.display_no, display_no)));
+    .filter(({ display_no: no }) => no && !cards.some((card) => isSameId(card.display_no, no)));
   if (!leftOut.length) return undefined;
   const numbers = leftOut.map((card) => card.display_no).join('、');
   return changeType === 'change_phone'

@@ -141,7 +141,7 @@ test('a late answer changes neither a finished change nor the next one', () => {
 });
 
 test('the warning names the other cards of a phone until they are added', () => {
-  const cards = [card(1), card(2), card(3)];
+  const cards = [card(1), card(2, { display_no: undefined }), card(3)];
   const wizard = run(
     Act.initWizard({ changeType: 'combine', cards: cards.slice(0, 2) }),
     Act.setCardsOfPhone(PHONE, cards),

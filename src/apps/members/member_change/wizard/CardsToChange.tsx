@@ -7,11 +7,6 @@ import { CardInfo } from './CardInfo';
 export function CardsToChange({ actionOf }: { actionOf?: (index: number) => ReactNode }) {
   const { cards } = useSlice({ changeWizard });
   return cards.map((card, index) => (
-    <CardInfo
-      key={card.display_no}
-      title={`会员卡${index + 1}`}
-      card={card}
-      action={actionOf?.(index)}
-    />
+    <CardInfo key={index} title={`会员卡${index + 1}`} card={card} action={actionOf?.(index)} />
   ));
 }
