@@ -182,6 +182,24 @@ test.each([
   expect(requests.filter(({ path }) => path.includes('query.json'))).toHaveLength(1);
 });
 
+test('a new price shows after a repeated search got lost, and the next change of the freight keeps it', async () => {
+  // Without a lower limit the freight can be changed alone.
+  const { backend, sent } = await openForm({ adjustive_price: 185 }, 1);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  interceptRequests(backend, /query\.json/, () => timedOut);
+  await press('查询');
+  await expectText(/加载失败/);
+  await press('去改价');
+  await amount.fill('170');
+  await reason.fill('补差价');
+  await submit();
+  await expectText('¥180.00');
+  await press('去改价');
+  await page.getByLabelText('运费实付').fill('5');
+  await submit();
+  await expect.poll(() => sent[1]?.after_adjustive_price).toBe(170);
+});
+
 test('a search needs a phone number, which may be copied with blanks and hidden characters', async () => {
   playHost({
     answers: {
