@@ -16,6 +16,8 @@ const compiler = join(
   'hermesc',
   compilers[process.platform] ?? '',
 );
+const mapJoiner = require.resolve('react-native/scripts/compose-source-maps.js');
+const mapFolder = join(projectFolder, 'dist', 'maps');
 /** File names that React Native expects. */
 const programNames = { android: 'index.android.bundle', ios: 'main.jsbundle' };
 
@@ -29,8 +31,11 @@ async function bundle(platform: Platform) {
     await makeBundle({ platform, folder });
     const program = join(folder, programNames[platform]);
     // `-g0` leaves out debug information about the minified code, a fifth of the size.
-    await run(compiler, ['-emit-binary', '-O', '-g0', '-w', '-out', program, script]);
-    await Promise.all([rm(script), rm(`${script}.map`)]);
+    const options = ['-emit-binary', '-O', '-g0', '-w', '-output-source-map'];
+    await run(compiler, [...options, '-out', program, script]);
+    const maps = [`${script}.map`, `${program}.map`];
+    await run(process.execPath, [mapJoiner, ...maps, '-o', join(mapFolder, `${platform}.map`)]);
+    await Promise.all([script, ...maps].map((file) => rm(file)));
     console.log(`Made dist/${platform}`);
   } catch (error) {
     await rm(folder, { recursive: true, force: true });
@@ -45,4 +50,5 @@ const emptySettings = Object.entries(settings)
 if (emptySettings.length) {
   console.warn(`settings.json has no value for ${emptySettings.join(', ')}`);
 }
+await mkdir(mapFolder, { recursive: true });
 await Promise.all([bundle('android'), bundle('ios')]);
