@@ -16,7 +16,8 @@ export function installErrorHandler() {
 let isShowing = false;
 
 export function handleScriptError(error: unknown, fatal?: boolean) {
-  console.log(error);
+  // React Native's console prints an error without its stack.
+  console.log((error as Error | undefined)?.stack ?? error);
   // One error often causes others. Each further alert would close another page of the host.
   if (!fatal || isShowing) return;
   isShowing = true;
