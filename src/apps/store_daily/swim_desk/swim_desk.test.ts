@@ -13,6 +13,7 @@ import {
   clearList,
   expectText,
   type HostSettings,
+  holdRequests,
   interceptRequests,
   openMiniApp,
   pauseBetweenPresses,
@@ -228,6 +229,21 @@ test.each(['android', 'ios'] as const)(
       .toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/contacted.json']);
   },
 );
+
+test('an arrival can be recorded while a call is still being recorded', async () => {
+  const { backend, requests } = playDesk({
+    [`GET ${RESERVATIONS}/:id/check_contacted.json`]: () => ({ contacted_by: null }),
+  });
+  await openMiniApp('SwimReservationApp');
+  holdRequests(backend, /^POST/);
+  await button('联系他').click();
+  await press('已联系');
+  await button('确认到店', 1).click();
+  await press('确认');
+  await expectText('已确认到店');
+  await expect.element(button('联系他')).toBeDisabled();
+  expect(requests.at(-1)?.path).toMatch(/2\/finish\.json$/);
+});
 
 test('a session that has begun stays in view while its customers arrive', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 9, 59) });

@@ -37,8 +37,8 @@ export function ReservationCard({
 }: ReservationCardProps) {
   const { id, session_id, state, member, session, pool, type_tip, contacted_by } = reservation;
   const [contact, isCalling] = useContact(shopId, reservation);
-  const [finish, isFinishing] = useSaving(finishReservation, { stay: true });
-  const [cancel, isCancelling] = useSaving(cancelReservation, { stay: true });
+  const [finish] = useSaving(finishReservation, { stay: true });
+  const [cancel] = useSaving(cancelReservation, { stay: true });
   const time = `${session.begin_time}-${session.end_time}`;
   const confirm = (question: string, outcome: string) => {
     // Many customers come at the same time every week, so the question names the day unless it is today.
@@ -55,7 +55,6 @@ export function ReservationCard({
     const losesDeposit = reservation.reservation_type === 'deposit';
     if (await confirm(losesDeposit ? LOST_DEPOSIT_QUESTION : QUESTION, '不来')) void cancel(ids);
   };
-  const isBusy = isCalling || isFinishing || isCancelling;
   const isReserved = state === 'reserved';
   const canCall = isReserved || (state === 'reserving' && !isBrief);
   return (
@@ -82,11 +81,12 @@ export function ReservationCard({
       <View style={local.row}>
         <Action
           text={contacted_by ? '再次联系' : '联系他'}
-          disabled={!canCall || isBusy}
+          disabled={!canCall}
+          loading={isCalling}
           onPress={() => contact()}
         />
-        <Action text="确认到店" disabled={!isReserved || isBusy} onPress={confirmArrival} />
-        <Action text="确认不来" disabled={!isReserved || isBusy} onPress={confirmNoShow} />
+        <Action text="确认到店" disabled={!isReserved} onPress={confirmArrival} />
+        <Action text="确认不来" disabled={!isReserved} onPress={confirmNoShow} />
       </View>
       {!!contacted_by && (
         <Text style={local.note}>
@@ -101,14 +101,18 @@ export function ReservationCard({
 interface ActionProps {
   text: string;
   disabled: boolean;
+  loading?: boolean;
   onPress: () => void;
 }
 
-const Action = ({ text, disabled, onPress }: ActionProps) => (
+const Action = ({ text, disabled, loading, onPress }: ActionProps) => (
   <Button
     size="small"
-    text={text}
+    // Beside the spinner there is no room for the text.
+    text={loading ? '' : text}
+    accessibilityLabel={text}
     disabled={disabled}
+    loading={loading}
     color={disabled ? '#ADADAD' : Theme.PRIMARY_COLOR}
     textColor={Theme.WHITE}
     onPress={onPress}

@@ -1,9 +1,10 @@
 import { Linking, Platform } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
-import { useSaving } from '#store/use_saving.ts';
+import { dispatchAndWait } from '#store/submit.ts';
 import type { SwimReservationRecord } from '../store/records';
 import { checkContacted, contact } from '../store/swim_desk';
 
@@ -29,7 +30,7 @@ export function useContact(
   shopId: Id,
   { id, session_id, member, contacted_by }: SwimReservationRecord,
 ) {
-  const [recordCall] = useSaving(contact, { stay: true });
+  const dispatch = useDispatch();
   const ifStillHere = useStillHere(id);
   return useAsyncAction(async () => {
     if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
@@ -39,6 +40,6 @@ export function useContact(
     const wasCalled = contacted_by || (await checkAgain())?.contacted_by;
     const question = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };
     if (wasCalled && !(await Notification.confirm(question))) return;
-    if (await call(member.phone)) await recordCall(ids);
+    if (await call(member.phone)) await dispatchAndWait(dispatch, contact.send(ids));
   });
 }
