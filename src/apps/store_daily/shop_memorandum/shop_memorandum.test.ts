@@ -4,6 +4,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import {
   clearList,
   expectText,
+  holdRequests,
   leavePhoneForHours,
   loseAnswers,
   openMiniApp,
@@ -116,15 +117,17 @@ test('a refused remark stays typed', async () => {
 });
 
 test('a remark shows under its memo, and a finished memo moves to the other tab', async () => {
-  await open();
+  const { backend } = await open();
   await remarkButtons.first().click();
   await remarkField.fill('价签已经补好');
   await press('添加');
   await expectText(/陈国栋\(\d\d:\d\d\): {2}价签已经补好/);
 
+  const loadLists = holdRequests(backend, /^GET/);
   await page.getByRole('button', { name: '完成' }).first().click();
   await confirm('确定要完成此备忘项吗?');
   await expect.element(page.getByText('价签已经补好')).not.toBeInTheDocument();
+  loadLists();
   await page.getByRole('tab', { name: '已处理' }).click();
   await expectText(/价签已经补好/);
   await expect.element(page.getByText(/^陈国栋在.*选择完成此备忘项$/)).toBeVisible();

@@ -93,6 +93,7 @@ export const execAction = saves('execAction', sendAction, {
   success: '已提交',
   failure: '提交失败',
   reloads: [memorandums],
+  becomes: () => null,
 });
 
 export const memorandumPart: StorePart = {
