@@ -4,6 +4,7 @@ import { managedShops } from '#host/backend/managed_shops.ts';
 import {
   clearList,
   expectText,
+  holdRequests,
   interceptRequests,
   openMiniApp,
   pauseBetweenPresses,
@@ -152,8 +153,10 @@ test('a closed shop can be opened again, and a refusal is shown', async () => {
   await press('更多操作：大关店');
   // The name stands in the list, and again in the opened sheet.
   await expect.element(page.getByText('大关店', { exact: true }).nth(1)).toBeVisible();
+  const loadLists = holdRequests(backend, /^GET/);
   await press('开店');
   await expect.element(shop('大关店')).not.toBeInTheDocument();
+  loadLists();
   await page.getByRole('tab', { name: '已上线' }).click();
   await expect.element(shop('大关店')).toBeVisible();
 });

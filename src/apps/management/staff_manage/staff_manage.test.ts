@@ -136,7 +136,7 @@ test('a refused edit shows the conflict, and the next press saves the same accou
 });
 
 test('accounts can be disabled and activated again, except those of guides', async () => {
-  const { requests } = playHost();
+  const { backend, requests } = playHost();
   await openMiniApp('StaffManageApp');
   await press('更多操作：杨晓彤');
   await press('禁用');
@@ -150,10 +150,12 @@ test('accounts can be disabled and activated again, except those of guides', asy
   await press('返回');
   await press('返回');
 
+  const loadLists = holdRequests(backend, /^GET/);
   await press('更多操作：何佳敏');
   await press('禁用');
   await press('确定');
   await expect.element(person('何佳敏')).not.toBeInTheDocument();
+  loadLists();
   await page.getByRole('tab', { name: '已禁用' }).click();
   await press('更多操作：何佳敏');
   await press('激活');

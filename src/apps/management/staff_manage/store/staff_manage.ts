@@ -8,7 +8,7 @@ import { accountsPart } from './accounts';
 const staffEndpoint = (operation: 'disable' | 'enable') =>
   endpoint<{ id: Id }>(null, `PUT /staffs/{id}/${operation}.json`);
 
-const options = { failure: '请联系后台管理人员处理', reloads: [staffs] };
+const options = { failure: '请联系后台管理人员处理', reloads: [staffs], becomes: () => null };
 export const disableStaff = saves('disableStaff', staffEndpoint('disable'), {
   running: '正在禁用...',
   success: '禁用成功',
