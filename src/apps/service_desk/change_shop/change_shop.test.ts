@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import {
   clearList,
   expectText,
+  holdRequests,
   interceptRequests,
   loseAnswers,
   openMiniApp,
@@ -25,11 +26,11 @@ function playRefusal() {
     decisions.push(request.body);
     return decisions.length > 1 ? forward() : { status: 422, body: { message: '库存已锁定' } };
   });
-  return { requests, decisions };
+  return { backend, requests, decisions };
 }
 
 test('a refused approval shows the reason, and an approved application leaves the list', async () => {
-  const { decisions, requests } = playRefusal();
+  const { backend, decisions, requests } = playRefusal();
   await openMiniApp('ChangeShopManage');
   await expect.poll(() => approveButtons.all().length).toBe(8);
   await approveButtons.first().click();
@@ -40,11 +41,13 @@ test('a refused approval shows the reason, and an approved application leaves th
   expect(approveButtons.all()).toHaveLength(8);
 
   clearList(requests);
+  const loadList = holdRequests(backend, /^GET/);
   await approveButtons.first().click();
   await press('确认');
+  await expect.poll(() => approveButtons.all().length).toBe(7);
+  loadList();
   // The list is loaded again from its first page.
   await expect.poll(() => requests.at(-1)?.path).toMatch(`${path}.json?page=1`);
-  await expect.poll(() => approveButtons.all().length).toBe(7);
   expect(decisions).toHaveLength(2);
 });
 

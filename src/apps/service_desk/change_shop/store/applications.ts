@@ -148,20 +148,22 @@ const withDelay =
     await Utils.delay(2000);
   };
 
-const decisionOptions = {
+/** The options of a decision, which gives the application a new state. */
+const decisionTo = (state: string) => ({
   running: '加载中...',
   showError: (message: string) => void Notification.alert(message),
   reloads: [pendingApplications, application],
-};
+  becomes: () => ({ state }),
+});
 export const approveApplication = saves(
   'approveApplication',
-  withDelay(postApproval),
-  decisionOptions,
+  withDelay<{ id: Id }>(postApproval),
+  decisionTo('executing'),
 );
 export const rejectApplication = saves(
   'rejectApplication',
-  withDelay(postRejection),
-  decisionOptions,
+  withDelay<{ id: Id; reason: string }>(postRejection),
+  decisionTo('rejected'),
 );
 
 export const applicationsPart: StorePart = {
