@@ -90,12 +90,14 @@ export const updateCreditOwner = saves('updateCreditOwner', putOwner, {
   failure: '保存失败',
   showError: showMessage,
   reloads: [creditOwners],
+  becomes: ({ name, phone }) => ({ name, phone }),
 });
 export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
   running: '正在删除...',
   failure: '删除失败',
   showError: showMessage,
   reloads: [creditOwners],
+  becomes: () => null,
 });
 
 /** Lists, creates, edits and removes the persons whose credit a bank checks. */

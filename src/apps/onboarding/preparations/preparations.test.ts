@@ -2,7 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { coverMiniApp, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import {
+  coverMiniApp,
+  expectText,
+  holdRequests,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 import { Dudod } from '#shell/services/device.ts';
 
@@ -173,7 +180,7 @@ async function create(name: string, phone: string) {
 }
 
 test('a person is created, corrected and removed', async () => {
-  const { calls, requests } = playHost();
+  const { backend, calls, requests } = playHost();
   await openPersons();
   // Waits for the last row, because a list draws its first rows a moment earlier.
   await expectText('杨文博(13805713647)');
@@ -192,6 +199,8 @@ test('a person is created, corrected and removed', async () => {
   await expectText('李梅(13600001111)');
   expect(personRows().elements()).toHaveLength(before + 1);
 
+  // Changes show before the list is loaded again.
+  holdRequests(backend, /^GET/);
   await button('编辑').last().click();
   await page.getByLabelText('授信人姓名').fill('李玫');
   await press('确认更改');
