@@ -132,6 +132,7 @@ export const editShop = saves('editShop', putShop, {
   running: '正在修改...',
   failure,
   reloads: [shops, shopDetail],
+  becomes: ({ shop: { nickname, address } }) => ({ nickname, address }),
 });
 
 const sellingOptions = {
@@ -141,9 +142,15 @@ const sellingOptions = {
   reloads: [shops],
 };
 /** Takes a shop out of the online sales. */
-export const closeShop = saves('closeShop', putState('close'), sellingOptions);
+export const closeShop = saves('closeShop', putState('close'), {
+  ...sellingOptions,
+  becomes: () => ({ buz_state: 'closed' }),
+});
 /** Brings a shop back into the online sales. */
-export const openShop = saves('openShop', putState('open'), sellingOptions);
+export const openShop = saves('openShop', putState('open'), {
+  ...sellingOptions,
+  becomes: () => ({ buz_state: 'opened' }),
+});
 
 /** Lists, creates and edits the shops of an organisation. */
 export const shopRecordsPart: StorePart = {

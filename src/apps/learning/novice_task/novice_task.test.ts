@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import {
   expectText,
+  holdRequests,
   interceptRequests,
   leavePhoneForHours,
   openMiniApp,
@@ -26,7 +27,7 @@ test('a shop without an address holds up the shop check until it stops selling o
     { id: 1, name: '文新', code: 'S1', buz_state: 'closed', address: '' },
     { id: 2, name: '古墩', code: 'S2', buz_state: 'resting', address: '' },
   ];
-  const { requests, calls } = playHost({
+  const { backend, requests, calls } = playHost({
     answers: {
       'GET /retailers/:org/shops.json': () => ({ records: shops, total: 2 }),
       'PUT /shops/:id/close.json': () => {
@@ -40,6 +41,8 @@ test('a shop without an address holds up the shop check until it stops selling o
   await expect.element(page.getByRole('button', { name: '剩余1个门店未校验' })).toBeDisabled();
   await press('不参与线上销售');
   await expectText('确定将古墩店不参与线上销售吗？');
+  // The task can be completed before the shops are loaded again.
+  holdRequests(backend, /^GET .*shops\.json/);
   await press('确定');
   await finish.click();
   await press('确定');
