@@ -34,7 +34,7 @@ interface SaveOptions<Request, Answer> extends SubmitMessages<Request> {
    * What a success changes in the record with the request's `id`, or null if the record leaves its list. The data in
    * `reloads` shows it at once.
    */
-  becomes?: Request extends { id: Id } ? (request: Request) => object | null : never;
+  becomes?: (request: Request) => object | null;
   /** The list whose first row is the saved record. It is loaded again, and scrolls to its top. */
   addsTo?: Reloadable;
   /**

@@ -157,12 +157,12 @@ const decisionTo = (state: string) => ({
 });
 export const approveApplication = saves(
   'approveApplication',
-  withDelay<{ id: Id }>(postApproval),
+  withDelay(postApproval),
   decisionTo('executing'),
 );
 export const rejectApplication = saves(
   'rejectApplication',
-  withDelay<{ id: Id; reason: string }>(postRejection),
+  withDelay(postRejection),
   decisionTo('rejected'),
 );
 
