@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
-import { playHost } from '#host/testing.tsx';
+import { holdRequests, playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { NoviceTaskRow } from './NoviceTaskRow';
 import { NoviceTasksAction, noviceTasksPart } from './novice_tasks';
@@ -38,12 +38,12 @@ test('uncompleted tasks are counted over all loaded pages', async () => {
   expect(slice().records).toHaveLength(40);
 });
 
-test('a failed update of a task is reported and changes nothing; a completed task opens the home scene', async () => {
+test('a failed update of a task is reported and changes nothing; a completed one shows at once, and opens the home scene', async () => {
   const { backend } = playHost();
   const { store, slice } = open();
   store.dispatch(NoviceTasksAction.loadNoviceTasks(staff));
   await expect.poll(() => slice().loaded).toBe(true);
-  const { records } = slice();
+  const { records, uncompletedCount } = slice();
   const complete = (id: number) =>
     store.dispatch(
       NoviceTasksAction.updateNoviceTasks({ ...staff, id, payload: { state: 'completed' } }),
@@ -57,9 +57,16 @@ test('a failed update of a task is reported and changes nothing; a completed tas
   expect(slice()).toMatchObject({ updated: true, updateError: '任务不存在', records });
   await expect.element(page.getByText('course', { exact: true })).toBeVisible();
 
+  const answerReload = holdRequests(backend, /user_novice_tasks\.json/);
   complete(records[1].id);
   await expect.element(page.getByText('home', { exact: true })).toBeVisible();
-  expect(slice()).toMatchObject({ updated: true, updateError: null });
+  expect(slice()).toMatchObject({
+    updated: true,
+    updateError: null,
+    uncompletedCount: uncompletedCount - 1,
+  });
+  expect(slice().records[1].state).toBe('completed');
+  answerReload();
   const saved = await backend.request({
     method: 'GET',
     path: '/gbj/api/global_backend/hebei001/user_novice_tasks.json',

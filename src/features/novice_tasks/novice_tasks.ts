@@ -13,7 +13,8 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList } from '#store/loads.ts';
+import type { SagaSteps } from '#store/listener.ts';
+import { loadsList, reloadIfLoaded } from '#store/loads.ts';
 import { submitListener } from '#store/submit.ts';
 
 /** One step for setting up the system of a new retailer. */
@@ -69,7 +70,10 @@ const watchUpdateNoviceTasks = submitListener(NoviceTasksAction, 'updateNoviceTa
   running: '正在操作...',
   success: '操作成功',
   failure: '操作失败',
-  onSuccess: (_answer, _action, router) => router.replace('home'),
+  *onSuccess(_answer, { id, payload }, router): SagaSteps {
+    yield* reloadIfLoaded(noviceTasks, { saved: { id, becomes: payload } });
+    router.replace('home');
+  },
 });
 
 /** Counts the uncompleted tasks in the slice, which already holds the rows of the answer. */
@@ -78,6 +82,7 @@ const countUncompleted = ({ records }: { records: NoviceTask[] }) => ({
 });
 
 export const noviceTasks = loadsList(NoviceTasksAction, 'NoviceTasks', NoviceTaskApi.query, {
+  keepOnLoad: true,
   initialFields: {
     /** The number of uncompleted tasks among the loaded rows. */
     uncompletedCount: 0,
@@ -88,6 +93,7 @@ export const noviceTasks = loadsList(NoviceTasksAction, 'NoviceTasks', NoviceTas
   },
   handlers: {
     LOAD_NOVICE_TASKS_DONE: countUncompleted,
+    REFRESH_NOVICE_TASKS: countUncompleted,
     REFRESH_NOVICE_TASKS_DONE: countUncompleted,
     LOAD_MORE_NOVICE_TASKS_DONE: countUncompleted,
     UPDATE_NOVICE_TASKS: () => ({ updating: true, updated: false, updateError: null }),
