@@ -30,7 +30,7 @@ test('a missing target is 0, a target without a shop is left out, and the callba
 });
 
 test('targets are saved for their month; the error of a failed save stays until the next save', async () => {
-  const { requests } = playHost();
+  const { backend, requests } = playHost();
   const { store, state } = createTargetStore();
   const save = (value: number) => {
     const shops = [{ code: 'S001', value }];
@@ -49,6 +49,11 @@ test('targets are saved for their month; the error of a failed save stays until 
   save(500);
   await expect.poll(() => state().monthOperate.loaded).toBe(true);
   expect(state().monthOperate.error).toBe(null);
+  // A failed repeat doesn't count as saved.
+  backend.network = 'fail';
+  save(500);
+  await expect.poll(() => state().monthOperate.error).toBeTruthy();
+  expect(state().monthOperate.loaded).toBe(false);
 });
 
 test('the log keeps its entries when the next page fails', async () => {

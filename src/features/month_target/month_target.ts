@@ -161,7 +161,6 @@ export const monthOperate = recordSlice(
     loadSavedFail: setMonthTargetFail,
   },
   'Saved',
-  { keepOnLoad: true },
 );
 
 export const monthTargetHistory = loadsList(
