@@ -170,6 +170,7 @@ const noSections: { sections: ArticleSection[] } = { sections: [] };
 export const studyHome = loadsList(HomeAction, 'Home', BusinessDocumentApi.DataList, {
   sliceName: 'studyHome',
   pageSize: 10,
+  keepOnLoad: true,
   initialFields: noSections,
   // Further pages only add to `records`. The sections stay those of the first page.
   handlers: {

@@ -12,6 +12,7 @@ export const creditQuota = loadsRecord(
   FinancialAction,
   'Financial',
   endpoint<{ org: string }>(null, 'GET /cbj/api/retailers/{org}/quota.json').answers(quota),
+  { keepOnLoad: true },
 );
 
 /** What the online mall sold today and yesterday. */

@@ -75,9 +75,13 @@ const todoList = (call: `GET ${string}`) =>
     query: ['catalog', 'page', 'limit'],
   }).answers(page(todo));
 
-export const backlog = loadsList('Backlog', todoList(`GET ${path}`), { pageSize: 10 });
+export const backlog = loadsList('Backlog', todoList(`GET ${path}`), {
+  pageSize: 10,
+  keepOnLoad: true,
+});
 export const history = loadsList('History', todoList(`GET ${path}/histories.json`), {
   pageSize: 10,
+  keepOnLoad: true,
 });
 
 interface TodoOption {
@@ -112,6 +116,7 @@ export const statistics = loadsRecord(
     todoCounts,
   ),
   {
+    keepOnLoad: true,
     initialFields: {
       options,
       /** The options with the loaded counts. */

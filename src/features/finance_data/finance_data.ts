@@ -52,4 +52,5 @@ export const FinanceMonthApi = {
 
 export const financeData = loadsRecord(FinanceDataActions, 'Home', FinanceMonthApi.get, {
   sliceName: 'financeData',
+  keepOnLoad: true,
 });

@@ -67,5 +67,5 @@ export const setupChecklist = loadsRecord(
     action.type === ConfigActions.loadChecked.type
       ? AssistantConfigApi.check(action)
       : AssistantConfigApi.get(action),
-  { empty: { finished: [], unfinished: [] } },
+  { keepOnLoad: true, empty: { finished: [], unfinished: [] } },
 );

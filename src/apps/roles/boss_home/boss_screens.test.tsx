@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import type { Todo } from '#features/boss_home/todos.ts';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { expectText, press } from '#host/testing.tsx';
+import { expectText, holdRequests, press } from '#host/testing.tsx';
 
 type TodoProperties = Partial<Todo['properties']>;
 
@@ -59,6 +59,30 @@ test('a notice names the person who signs by text message, and closes back to th
   await expectText('请何丽娟注意查收并签约');
   await press('我知道了');
   await expectText('签署短信: 13800000001');
+});
+
+test.each<[key: string, tabs: Record<string, (string | RegExp)[]>]>([
+  [
+    'DezovOdarI2',
+    {
+      首页: [/剩余.*万元可用$/, '设置门店营业时间', '校验门店信息'],
+      待办: [/^当前有 \d+ 项待办需要处理$/, '类型: 短信服务充值'],
+      业绩提升: ['1 月经营方案：年货囤够，宝宝过暖年'],
+    },
+  ],
+  ['SuperBossV3', { 首页: ['已激活', /申请金融额度，请审核$/], 待办: ['类型: 短信服务充值'] }],
+])('the tabs of %s show at once what was loaded before', async (key, tabs) => {
+  // This version has no introduction that covers the tabs.
+  const { backend } = await openRoleApp(key, { version: '2.30.2' }, { state: 'MINE' });
+  const visitTabs = async () => {
+    for (const [name, texts] of Object.entries(tabs)) {
+      await page.getByRole('tab', { name }).click();
+      for (const text of texts) await expectText(text);
+    }
+  };
+  await visitTabs();
+  holdRequests(backend, /./);
+  await visitTabs();
 });
 
 test('the filter for system to-dos is sent under the name that the back-end uses', async () => {

@@ -13,7 +13,7 @@ import { useLoaded } from '#store/hooks.ts';
 /** Shows the open to-dos one after another. A press opens the page where the to-do is done. */
 export function TodoCarousel() {
   const { staff: user } = useLaunch();
-  const { records, error, reload } = useLoaded(backlog, { user });
+  const { records, error, reload } = useLoaded(backlog, { user, catalog: null });
   useSceneReturn(reload);
   const [handle, popup] = useTodoHandling();
   if (!records.length && !error) return null;

@@ -38,4 +38,5 @@ export const creditSummary = loadsRecord(
   endpoint<{ org: string }>(CommerceBackendJavaPathV3, 'GET /{org}/financial/summary').answers(
     financialSummary,
   ),
+  { keepOnLoad: true },
 );
