@@ -2,7 +2,6 @@ import { call } from 'redux-saga/effects';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { type ActionGroup, actionGroup, type CreatorsOf, failure } from './actions';
-import type { Id } from './answer';
 import type { StorePart } from './create_store';
 import { listener, type SagaSteps } from './listener';
 import type { FailPayload, FieldPayload } from './load_types';
