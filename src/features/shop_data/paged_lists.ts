@@ -2,12 +2,12 @@ import type { Paging } from '#shell/common/page.ts';
 import { page, pageOrEmpty, type Shape } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { wholeAnswer } from '#store/requests.ts';
-import { extraFields } from '#store/slices.ts';
 import { dayParameters, districtParameter, get, getGlobal, latestSalesTime } from './paths';
 import { guideSale } from './people_records';
 import { promotionPlan } from './promotion_records';
 import type { DaysQuery, PromotionListQuery } from './queries';
 import type { LatestSalesTime } from './records';
+import { keepSalesTime } from './scopes';
 import { ShopDataActions } from './shop_data_actions';
 
 const { GuiderPerformanceAction, PromotionBopAction } = ShopDataActions;
@@ -22,14 +22,15 @@ const salesPage = getGlobal(
  * Options for a slice that also keeps the time of the last sale. `type` is the type of its load action. The
  * matching Done action carries the time in `data`.
  */
-export const withLastSalesTime = (type: string) =>
-  extraFields<{ lastSalesTime: string | null }>(
-    type,
-    { lastSalesTime: null },
-    ({ data }: { data: Partial<LatestSalesTime> }) => ({
+export const withLastSalesTime = (type: string) => ({
+  initialFields: { lastSalesTime: null as string | null },
+  handlers: {
+    [type]: keepSalesTime,
+    [`${type}_DONE`]: (_: unknown, { data }: { data: Partial<LatestSalesTime> }) => ({
       lastSalesTime: data.latest_sales_time ?? null,
     }),
-  );
+  },
+});
 
 /** The sales of each guide. The first page also brings the time of the last sale. */
 export const guiderSales = loadsList(

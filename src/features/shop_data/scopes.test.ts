@@ -73,6 +73,28 @@ test('a manager can choose all districts together, and in each district all shop
   });
 });
 
+test.each([
+  [['N', 'A', 'B'], undefined, 'N'],
+  [['N', 'A', 'B'], 'B', 'B'],
+  [['N', 'A'], 'B', 'N'],
+  [[], 'B', '您没有可管理的门店'],
+])(
+  'the first shop is chosen at once while the shops load again; the answer %j after the choice of %s leads to %s',
+  async (codes, choice, result) => {
+    let answer = ['A', 'B'];
+    const { dispatch, scopes } = await load('SHOP', {
+      'GET /shops.json': () => answer.map((code) => ({ code })),
+    });
+    dispatch(setCurrentShop({ code: 'B', nickname: 'B店' }));
+    answer = codes;
+    dispatch(loadScopes('SHOP'));
+    expect(scopes().currentShop.code).toBe('A');
+    if (choice) dispatch(setCurrentShop({ code: choice, nickname: '' }));
+    await expect.poll(() => scopes().loading).toBe(false);
+    expect(scopes().currentShop?.code ?? scopes().error).toBe(result);
+  },
+);
+
 test.each(['SHOP', 'GLOBAL'])('a user without shops (%s) gets a message', async (scopeType) => {
   const { scopes } = await load(scopeType, {
     'GET /shops.json': () => [],

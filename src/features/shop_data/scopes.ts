@@ -7,6 +7,7 @@ import { slice } from '#store/slices.ts';
 import { NO_SHOPS } from '../own_shops/own_shops';
 import { ShopDataConstants } from './constants';
 import { latestSalesTime } from './paths';
+import type { ScopeQuery } from './queries';
 import type { District, ScopeShop } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
@@ -57,12 +58,7 @@ async function loadDistricts(): Promise<Scopes> {
 }
 
 const watchLoadScopes = requestListener(ScopeAction, 'loadScopes', {
-  async call({ scopeType }) {
-    const isGlobal = scopeType === ShopDataConstants.GLOBAL;
-    const scopes = await (isGlobal ? loadDistricts() : loadShops());
-    if (scopes.shops.length === 0) throw { message: NO_SHOPS };
-    return scopes;
-  },
+  call: ({ scopeType }) => (scopeType === ShopDataConstants.GLOBAL ? loadDistricts() : loadShops()),
 });
 
 const watchLoadLastSalesTime = requestListener(ScopeAction, 'loadLastSalesTime', {
@@ -86,18 +82,29 @@ function select(shops: ScopeShop[], { currentShop, currentDistrict }: Selection)
   };
 }
 
-/** A district with its first entry, which stands for all its shops. */
-const wholeDistrict = (district: District | null) => ({
-  currentDistrict: district,
-  currentShop: district?.shops[0] ?? null,
-});
+/** Chooses the same district and shop again, or the first ones if they are missing. */
+function choose(shops: ScopeShop[], districts: District[], last?: Selection) {
+  const district = districts.find(({ id }) => id === last?.currentDistrict?.id) ?? districts[0];
+  const list = district?.shops ?? shops;
+  const shop = list.find(({ code }) => code === last?.currentShop?.code) ?? list[0];
+  return select(shops, { currentShop: shop ?? null, currentDistrict: district ?? null });
+}
 
 const noScopes = {
   shops: [] as ScopeShop[],
   /** An entry for all districts, then each district. Empty for a shop keeper. */
   districts: [] as District[],
-  ...select([], { currentShop: null, currentDistrict: null }),
+  ...choose([], []),
 };
+
+/** Keeps the time of the last sale while figures of the same district and shop are loaded. */
+export function keepSalesTime(
+  state: ScopeQuery & { lastSalesTime: string | null },
+  { districtCode, shopCode }: ScopeQuery,
+) {
+  const isSameScope = districtCode === state.districtCode && shopCode === state.shopCode;
+  return { districtCode, shopCode, lastSalesTime: isSameScope ? state.lastSalesTime : null };
+}
 
 /** The user's shops and districts, and the current ones. */
 export const scopes = slice(
@@ -116,39 +123,34 @@ export const scopes = slice(
     lastSalesTimeError: null as string | null,
   },
   {
-    LOAD_SCOPES: (_, { scopeType }) => ({
-      ...noScopes,
+    // The first shop of the earlier list shows at once.
+    LOAD_SCOPES: ({ shops, districts }, { scopeType }) => ({
+      ...choose(shops, districts),
       loading: true,
-      loaded: false,
       error: null,
       request: { scopeType },
     }),
-    LOAD_SCOPES_DONE: (_, { shops, districts }) => {
-      const district = districts?.[0] ?? null;
-      const selection = district
-        ? wholeDistrict(district)
-        : { currentDistrict: null, currentShop: shops?.[0] ?? null };
+    LOAD_SCOPES_DONE: (state, { shops, districts }) => {
+      if (!shops?.length) return { ...noScopes, loading: false, loaded: false, error: NO_SHOPS };
+      const first = choose(state.shops, state.districts);
+      const hasUserChosen = state.currentShop !== first.currentShop;
       return {
         loading: false,
         loaded: true,
-        shops: shops ?? [],
+        shops,
         districts: districts ?? [],
-        ...select(shops ?? [], selection),
+        ...choose(shops, districts ?? [], hasUserChosen ? state : undefined),
       };
     },
     LOAD_SCOPES_FAIL: (_, { error }) => ({ loading: false, error: failureOrDefault(error) }),
     SET_CURRENT_SHOP: ({ shops, currentDistrict }, { shop }) =>
       select(shops, { currentDistrict, currentShop: shop }),
-    SET_CURRENT_DISTRICT: ({ shops }, { district }) => select(shops, wholeDistrict(district)),
-    LOAD_LAST_SALES_TIME: (state, { districtCode, shopCode }) => {
-      const isSameScope = districtCode === state.districtCode && shopCode === state.shopCode;
-      return {
-        districtCode,
-        shopCode,
-        lastSalesTime: isSameScope ? state.lastSalesTime : null,
-        lastSalesTimeError: null,
-      };
-    },
+    SET_CURRENT_DISTRICT: ({ shops }, { district }) =>
+      select(shops, { currentDistrict: district, currentShop: district?.shops[0] ?? null }),
+    LOAD_LAST_SALES_TIME: (state, query) => ({
+      ...keepSalesTime(state, query),
+      lastSalesTimeError: null,
+    }),
     LOAD_LAST_SALES_TIME_DONE: (_, { data }) => ({ lastSalesTime: data.latest_sales_time ?? null }),
     LOAD_LAST_SALES_TIME_FAIL: (_, { error }) => ({ lastSalesTimeError: error }),
   },

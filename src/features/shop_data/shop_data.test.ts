@@ -9,6 +9,7 @@ const {
   AppraisalAction,
   CategorySaleAction,
   DailySaleAction,
+  GuiderPerformanceAction,
   HotSaleAction,
   MemberManagementAction,
   ProductRelationAction,
@@ -139,6 +140,19 @@ test("the month's conclusions arrive even if another period is loaded meanwhile"
   release[thisMonth!]!({ total_sales: 2, conclusions: ['补货'] });
   await expect.poll(() => slice('monthStatistics').data?.conclusions).toEqual(['补货']);
   expect(slice('statistics').data).toMatchObject({ total_sales: 1, conclusions: [] });
+});
+
+test('the time of the last sale stays while another month loads, but not for another shop', async () => {
+  const { dispatch, slice } = open();
+  const load = (shopCode: string, startDate: string) =>
+    dispatch(GuiderPerformanceAction.loadGuiderSales({ shopCode, startDate, endDate: startDate }));
+  const time = () => slice('guiderSales').lastSalesTime;
+  load('S001', '2024-05-01');
+  await expect.poll(time).toBeTruthy();
+  load('S001', '2024-04-01');
+  expect(time()).toBeTruthy();
+  load('S002', '2024-04-01');
+  expect(time()).toBeNull();
 });
 
 test('the sales by day, by shop and by category have the same total', async () => {

@@ -32,11 +32,17 @@ const inData = { field: 'data', empty: null } as const;
 const staffsInData = { field: 'data', empty: [] } as const;
 
 export const apps = {
-  ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, inRecords),
+  ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, {
+    ...inRecords,
+    keepOnLoad: true,
+  }),
   // `useLoaded` passes the query as a record, but the action takes a plain argument.
   load: ({ scopeType }: { scopeType?: string }) => Actions.AppAction.loadApps(scopeType),
 };
-export const summary = loadsRecord(Actions.SummaryAction, 'Summary', calls.summary, inData);
+export const summary = loadsRecord(Actions.SummaryAction, 'Summary', calls.summary, {
+  ...inData,
+  keepOnLoad: true,
+});
 
 export const categories = loadsRecord(
   Actions.CategoryAction,

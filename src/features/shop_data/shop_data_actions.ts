@@ -1,5 +1,13 @@
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, args, failure, fields, noFields, recordActions } from '#store/actions.ts';
+import {
+  actionGroup,
+  args,
+  failure,
+  fields,
+  noFields,
+  ofToday,
+  recordActions,
+} from '#store/actions.ts';
 import { MonthTargetAction } from '../month_target/month_target';
 import { TaskAction } from '../routine_tasks/task_actions';
 import { ProductSharingTaskAction, ProductSharingTasksAction } from './check_in_actions';
@@ -110,7 +118,7 @@ const ShopSaleAction = actionGroup({
 });
 
 const StatisticAction = actionGroup({
-  loadStatistics: fields<RangeQuery>(...scopeFields, 'dateRange'),
+  loadStatistics: (query: RangeQuery) => ({ ...query, ...ofToday() }),
   loadStatisticsDone: fields<{ data: Records.SalesStatistics; dateRange?: string }>(
     'data',
     'dateRange',
@@ -119,7 +127,7 @@ const StatisticAction = actionGroup({
 });
 
 const SummaryAction = actionGroup({
-  loadSummary: fields<ScopeQuery>(...scopeFields),
+  loadSummary: (query: ScopeQuery) => ({ ...query, ...ofToday() }),
   loadSummaryDone: (data: Records.TargetSummary) => ({ data }),
   loadSummaryFail: failure,
 });

@@ -17,6 +17,7 @@ const requests = loadsRecord(
   {
     field: 'data',
     empty: null,
+    keepOnLoad: true,
     done: (data, { dateRange }) => ({ data, dateRange }),
     fail: ({ message }, { dateRange }) => ({ error: message, dateRange }),
     // A request for another period must not cancel the one for the current month.

@@ -6,6 +6,7 @@ import { refuse } from '#host/backend/area.ts';
 import {
   expectText,
   type HostSettings,
+  holdRequests,
   leavePhoneForHours,
   press,
   waitForLateAnswer,
@@ -46,6 +47,31 @@ test("another shop's late figures never stand under the chosen one", async () =>
   await waitForLateAnswer();
   await expectText('222');
   await expectNoText('111');
+});
+
+test('the shop and its figures show at once after another tab, but not on the next day', async () => {
+  const { backend } = await openShop({
+    answers: {
+      'GET /super_data/global/total_sales.json': () => ({ total_sales: 777 }),
+      'GET /super_data/shops/:shop/:month/summary.json': () => ({
+        plan_sales: 1000,
+        progress: { sales: 1 },
+      }),
+      'GET /super_data/shops/:shop/statistics.json': () => ({ total_sales: 888 }),
+    },
+  });
+  const figures = ['777', '目标: 1,000', '888', '早班开店准备', '门店详情'];
+  for (const text of figures) await expectText(text);
+  const tab = (name: string) => page.getByRole('tab', { name }).click();
+  await tab('工作台');
+  holdRequests(backend, /./);
+  await tab('首页');
+  for (const text of figures) await expectText(text);
+  await tab('工作台');
+  leavePhoneForHours(24);
+  await tab('首页');
+  await expectText('禾贝文新店');
+  for (const text of figures.slice(0, 4)) await expectNoText(text);
 });
 
 test('choosing another shop loads its tasks once', async () => {
