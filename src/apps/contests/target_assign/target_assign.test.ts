@@ -79,8 +79,8 @@ test('a saved split can only be saved again once it is reloaded', async () => {
   // The button stays disabled even after the toast has gone.
   await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
   await expect.element(button).toBeDisabled();
-  release();
   await expectText('本月门店目标已拆分到各导购。');
+  release();
   await expect.element(button).toBeEnabled();
 });
 

@@ -7,6 +7,7 @@ import { endpoint } from '#store/endpoint.ts';
 import type { SagaSteps } from '#store/listener.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
+import { on } from '#store/slices.ts';
 import { type MonthTarget, monthTargetAnswer } from './split';
 
 interface ShopMonth {
@@ -37,17 +38,6 @@ export const managedShops = loadsRecord('ManagedShops', async (_: object) => {
   return shops;
 });
 
-export const monthTarget = loadsRecord('MonthTarget', getTarget, {
-  *onSuccess({ status, guide_targets }): SagaSteps {
-    const router = yield* storeContext('router');
-    if (!router.isShown()) return;
-    const hasShopGoals = status !== 'cannot_assigned';
-    if (hasShopGoals && !guide_targets?.length) {
-      Notification.alert({ message: '该门店没有导购, 无法拆分目标!', okText: '确认' });
-    }
-  },
-});
-
 export const saveTarget = saves(
   'saveTarget',
   (target: TargetToSave) => (target.id == null ? postTarget(target) : putTarget(target)),
@@ -57,5 +47,22 @@ export const saveTarget = saves(
     failure: '执行失败',
   },
 );
+
+export const monthTarget = loadsRecord('MonthTarget', getTarget, {
+  // The saved split shows at once, until the targets are loaded again.
+  handlers: [
+    on(saveTarget.actions.saveTargetDone, (_, { request }) => ({
+      result: { ...request, status: 'assigned' },
+    })),
+  ],
+  *onSuccess({ status, guide_targets }): SagaSteps {
+    const router = yield* storeContext('router');
+    if (!router.isShown()) return;
+    const hasShopGoals = status !== 'cannot_assigned';
+    if (hasShopGoals && !guide_targets?.length) {
+      Notification.alert({ message: '该门店没有导购, 无法拆分目标!', okText: '确认' });
+    }
+  },
+});
 
 export const monthTargetPart: StorePart = { parts: [managedShops, monthTarget, saveTarget] };
