@@ -38,6 +38,18 @@ test('a boss sees last month’s indicators, and the causes of a weak one', asyn
   ]);
 });
 
+test('confirming the month on screen loads it again', async () => {
+  const { requests } = playHost({ user: 'boss' });
+  await openMiniApp('CompanyEyeApp');
+  await expectText('行业参考');
+  const loads = () => requests.map(({ path }) => path);
+  await expect.poll(loads).toHaveLength(3);
+  await press(/选择月份$/);
+  await press('确定');
+  await expect.poll(loads).toHaveLength(6);
+  expect(new Set(loads()).size).toBe(3);
+});
+
 test('months after the current one can’t be chosen, and a month may have no indicators', async () => {
   playHost({ user: 'boss' });
   await openMiniApp('CompanyEyeApp');

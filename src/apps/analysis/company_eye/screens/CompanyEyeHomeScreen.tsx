@@ -32,6 +32,7 @@ export function CompanyEyeHomeScreen() {
   const query = current && { orgCode: current.org_code, id: current.id };
   const referenceStore = useLoaded(reference, query);
   const trendStore = useLoaded(trend, query);
+  const stores = [indicatorStore, referenceStore, trendStore];
 
   function showIndicator(next: number) {
     const indicator = indicators[next]!;
@@ -44,6 +45,8 @@ export function CompanyEyeHomeScreen() {
       <MonthBar
         month={month}
         onChange={(next) => {
+          // The month on screen is loaded again.
+          if (next === month) for (const { reload } of stores) reload();
           setMonth(next);
           setChosenIndex(0);
         }}
@@ -51,7 +54,7 @@ export function CompanyEyeHomeScreen() {
       <LoadedView store={indicatorStore} isEmpty={!current} empty={<NoIndicators />}>
         <ScrollView
           contentContainerStyle={styles.safeAreaInsetBottom}
-          refreshControl={pullToRefresh(indicatorStore, referenceStore, trendStore)}
+          refreshControl={pullToRefresh(...stores)}
         >
           <Backdrop />
           <CardSwiper key={month} index={index} onSettle={showIndicator}>
