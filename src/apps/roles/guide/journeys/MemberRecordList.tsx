@@ -34,17 +34,17 @@ export function MemberRecordList<Row>({
   const dispatch = useDispatch();
   useSceneBar({ title: params.title || title });
   const query = { ...useGuideQuery(), journeyId, tlId, memberNo };
-  const { member, loading, error } = useSlice(commerceJourneyMember);
+  const { member, refreshing, error } = useSlice(commerceJourneyMember);
   const records = member ? rowsOf(member) : [];
   const store = {
     records,
     total: records.length,
     loading: false,
     loaded: !!member,
-    refreshing: loading,
+    refreshing,
     error,
   };
-  const load = () => dispatch(CommerceJourneyMemberAction.loadCommerceJourneyMember(query));
+  const load = () => dispatch(CommerceJourneyMemberAction.refreshCommerceJourneyMember(query));
   return (
     <SimplePagedList
       {...list}

@@ -116,7 +116,6 @@ export const commerceJourneyMember = loadsRecord(
     done: ({ member, brandOptions }) => ({ result: member, brands: brandOptions }),
     read: ({ result }): JourneyMember | null => result,
     empty: null,
-    keepOnLoad: true,
     initialFields: { brands: null as BrandOptions | null },
     handlers: {
       LOAD_COMMERCE_JOURNEY_MEMBER_DONE: (_, { brands }) => ({ brands }),

@@ -4,7 +4,14 @@ import { draw } from '#components/testing.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, type Call, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { expectText, loseAnswers, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
+import {
+  expectText,
+  holdRequests,
+  loseAnswers,
+  pauseBetweenPresses,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { journeyAwardListScene } from './CommerceJourneyAwardList';
 import { journeyHomeScene } from './CommerceJourneyHome';
@@ -165,6 +172,18 @@ test('after a lost answer the member’s form keeps what was typed, and the deta
   await press('确定');
   await expect.element(page.getByText(/^姓名: 周小满/).last()).toBeInTheDocument();
   await expect.element(name).toHaveValue('周小满');
+});
+
+test('a member who is opened again can’t be edited before the newest profile is loaded', async () => {
+  const { backend } = open(journeyMemberListScene, { journeyId: 'HB-CHENYA' });
+  const member = page.getByRole('button', { name: /姓名/ }).first();
+  await member.click();
+  await expectText('修改会员信息');
+  await leave('会员备注');
+  holdRequests(backend, /members/);
+  await member.click();
+  await expectText('加载中...');
+  await expect.element(page.getByText('修改会员信息')).not.toBeInTheDocument();
 });
 
 test('a member who can’t be loaded shows the error', async () => {
