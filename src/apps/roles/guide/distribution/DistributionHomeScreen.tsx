@@ -38,7 +38,8 @@ export function DistributionHomeScreen() {
   const products = useLoaded(distributionProducts, { channelId: chosenChannel });
   const reload = () => {
     rewards.reload();
-    products.reload();
+    // Unlike a refresh, this also updates the channels.
+    dispatch(distributionProducts.load({ channelId: chosenChannel }));
   };
   // The channels stay on the screen while the products of another channel load.
   const { channels } = useSlice(distributionProducts);
