@@ -54,7 +54,7 @@ export function ShareTaskManageHome() {
     [tab, del],
   );
 
-  const { records, total, loading, loaded, refreshing, error } = tasks;
+  const { records, total, loading, refreshing, error } = tasks;
   const hasRows = records.length > 0;
   const isGoingTabEmpty = tab === 'going' && total === 0;
   const showsIntroduction = isGoingTabEmpty && !!Settings.shareTaskIntroPicture;
@@ -76,7 +76,7 @@ export function ShareTaskManageHome() {
           itemView={drawTask}
           empty={showsIntroduction ? <Introduction /> : <NoTasks tab={tab} />}
         />
-        {showsIntroduction && loaded && !refreshing && !error && <NewTaskHint />}
+        {showsIntroduction && !loading && !refreshing && !error && <NewTaskHint />}
         {loading && hasRows && <LoadingView style={local.veil} />}
       </View>
       <TaskBottomBar />
