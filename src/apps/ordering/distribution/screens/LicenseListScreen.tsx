@@ -15,10 +15,7 @@ import { licenseFormScene } from './LicenseFormScreen';
 /** The retailer's business licences. Each can be used once. */
 function LicenseListScreen() {
   const { code } = useLaunch().staff.retailer;
-  const licenses = useLoaded(licenseList, { org_code: code });
-  // Shows the licences of the last visit until the answer comes.
-  const loading = licenses.loading && !licenses.records.length;
-  return <SimplePagedList store={{ ...licenses, loading }} itemView={License} />;
+  return <SimplePagedList store={useLoaded(licenseList, { org_code: code })} itemView={License} />;
 }
 
 function License({ item: { enterprise_name, used } }: { item: EnterpriseInfo }) {

@@ -22,9 +22,8 @@ export function CommonSpeechesPopup({
   const store = useLoaded(commonSpeeches, hasOpened && { staff });
   useImperativeHandle(ref, () => ({
     show() {
-      if (!hasOpened) setHasOpened(true);
-      else if (store.loaded) store.refresh();
-      else store.reload();
+      if (hasOpened) store.reload();
+      else setHasOpened(true);
       sheet.current?.show();
     },
     hide: () => sheet.current?.hide(),
