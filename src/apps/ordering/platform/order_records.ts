@@ -221,7 +221,10 @@ const orderFields = {
   repayment_plans: repaymentPlans,
 };
 export const eosOrder = record(orderFields);
-export type EosOrder = Answer<typeof eosOrder>;
+export type EosOrder = Answer<typeof eosOrder> & {
+  /** Whether the back-end has changed the order since it was loaded. */
+  isOutdated?: boolean;
+};
 /** A single order. An answer without its state or its lines is a failure. */
 export const wholeOrder = record({
   ...orderFields,

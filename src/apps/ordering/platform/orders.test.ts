@@ -102,19 +102,38 @@ test('a distributor changes a price and gives the reason', async () => {
   ]);
 });
 
-test('a distributor accepts an order without its detail', async () => {
+test('a distributor accepts one order after the other, before they are loaded again', async () => {
   const host = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
-  await expect.element(button('审核发货').first()).toBeVisible();
+  const accept = button('审核发货');
+  await expect.element(accept.first()).toBeVisible();
   // A low balance would disable the button.
   for (const order of ordersOf(host)) order.check_result = undefined;
   await pressTab('待审核');
-  await button('审核发货').first().click();
-  await expect.element(page.getByText(/是否确认审核发货|会支付到贵单位/)).toBeVisible();
-  holdRequests(host.backend, /^GET .*orders\/[^/?]+$/);
-  await press(/^确认/);
-  await expect.poll(() => sentBodies(host, /deliver.json$/).length).toBe(1);
+  await expect.element(accept.first()).toBeEnabled();
+  holdRequests(host.backend, /^GET .*orders/);
+  for (const index of [0, 1]) {
+    await accept.nth(index).click();
+    await expect.element(page.getByText(/是否确认审核发货|会支付到贵单位/)).toBeVisible();
+    await press(/^确认/);
+    await expect.poll(() => sentBodies(host, /deliver.json$/).length).toBe(index + 1);
+  }
+  await expect.element(accept.first()).toBeDisabled();
+});
+
+test('a shop cancels an order and deletes it, before the list has loaded again', async () => {
+  const { backend } = playHost();
+  await openMiniApp('OrderPlatformApp');
+  await pressTab('订单');
+  await pressTab('待审核');
+  await expect.element(button('取消订单').first()).toBeVisible();
+  holdRequests(backend, /^GET .*orders/);
+  await button('取消订单').first().click();
+  await press('确认');
+  await button('删除订单').click();
+  await press('确认');
+  await expect.element(button('删除订单')).not.toBeInTheDocument();
 });
 
 test('choosing another tab also reloads the number of orders whose loans are being paid back', async () => {

@@ -45,6 +45,7 @@ export function OrderOperations({
   const sheet = useRef<ActionSheetRef>(null);
   const pressedButton = useRef<OrderButton>(undefined);
   const [operate, isOperating] = useSaving(operateOrder, { stay: true });
+  const isWaiting = isOperating || order.isOutdated;
   const launch = useLaunch();
   const allButtons = buttonsOf(order, launch.isCorvan);
   const mainButtons = allButtons.filter(({ isSecondary }) => !isSecondary);
@@ -77,7 +78,7 @@ export function OrderOperations({
           size={size}
           icon={<SvgIcon.More size={16} />}
           accessibilityLabel="更多操作"
-          disabled={isOperating}
+          disabled={isWaiting}
           onPress={() => sheet.current?.show()}
         />
       )}
@@ -91,7 +92,7 @@ export function OrderOperations({
           text={button.label}
           loading={isOperating && pressedButton.current === button}
           loadingText={button.busyText}
-          disabled={isOperating || button.isDisabled?.(order)}
+          disabled={isWaiting || button.isDisabled?.(order)}
           onPress={() => press(button)}
           style={local.button}
         />

@@ -31,5 +31,6 @@ export const changeAmount = saves(
     running: '正在提交...',
     showError: Notification.alert,
     reloads: [orders, order],
+    becomes: () => ({ isOutdated: true }),
   },
 );

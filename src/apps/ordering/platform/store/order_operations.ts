@@ -3,6 +3,7 @@ import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/saves.ts';
+import { OrderStates } from '../order_records';
 import { cart } from './cart';
 import { order, orders, ordersPath, repayingOrders } from './orders';
 
@@ -42,5 +43,22 @@ export const operateOrder = saves(
         return putOperation(request);
     }
   },
-  { running: '操作中...', showError: Toast.fail, reloads: [orders, repayingOrders, order, cart] },
+  {
+    running: '操作中...',
+    showError: Toast.fail,
+    reloads: [orders, repayingOrders, order, cart],
+    becomes({ operation }) {
+      switch (operation) {
+        case 'close':
+          return { order_state: OrderStates.CANCELED };
+        case 'delete':
+          return null;
+        case 'again':
+          return {};
+        default:
+          // Only the back-end knows the new state.
+          return { isOutdated: true };
+      }
+    },
+  },
 );
