@@ -116,7 +116,10 @@ const orderFields = {
 };
 /** Goods that a distributor places in a retailer's shops. Amounts are in fen. */
 export const purchaseOrder = record(orderFields);
-export type PurchaseOrder = Answer<typeof purchaseOrder>;
+export type PurchaseOrder = Answer<typeof purchaseOrder> & {
+  /** Whether the back-end has changed the order since it was loaded. */
+  isOutdated?: boolean;
+};
 /** A single order. The detail screen can't show an order without its state. */
 export const singlePurchaseOrder = record({ ...orderFields, state: required(text) });
 

@@ -1,5 +1,7 @@
 import type { StorePart } from '#store/create_store.ts';
-import { loadsList, loadsRecord } from '#store/loads.ts';
+import type { SagaSteps } from '#store/listener.ts';
+import type { SavedChange } from '#store/loaded_slices.ts';
+import { loadsList, loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { wholeAnswer } from '#store/requests.ts';
 import { trackProgress } from '#store/slices.ts';
 import { submitListener } from '#store/submit.ts';
@@ -41,6 +43,11 @@ async function approve(request: Operation) {
   return answer;
 }
 
+function* reloadOrders(saved?: SavedChange): SagaSteps {
+  yield* reloadIfLoaded(distributions, { saved });
+  yield* reloadIfLoaded(distribution, { saved });
+}
+
 const watchOperateDistribution = submitListener(DistributionsAction, 'operateDistribution', {
   call: (action): Promise<unknown> =>
     action.operate === 'approve' ? approve(action) : PurchaseOrderApi.memberOperate(action),
@@ -49,10 +56,15 @@ const watchOperateDistribution = submitListener(DistributionsAction, 'operateDis
   failure: '处理失败',
   // The caller shows why an approval was refused.
   isHandled: (error) => 'refusal' in error,
-  onFailure(error, { failFn }) {
+  *onFailure(error, { failFn }) {
     if ('refusal' in error) failFn?.(error.refusal as RefusedApproval);
+    // After a lost answer the server may have carried out the operation.
+    yield* reloadOrders();
   },
-  onSuccess: (_answer, { callbackFn }) => callbackFn?.(),
+  *onSuccess(_answer, { id, callbackFn }) {
+    yield* reloadOrders({ id, becomes: { isOutdated: true } });
+    callbackFn?.();
+  },
 });
 
 const contractStatusOf = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });

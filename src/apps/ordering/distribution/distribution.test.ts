@@ -4,6 +4,7 @@ import { refuse } from '#host/backend/area.ts';
 import {
   coverMiniApp,
   expectText,
+  holdRequests,
   interceptRequests,
   openMiniApp,
   playHost,
@@ -234,6 +235,24 @@ test('a reviewer reads why an approval failed, and gives a reason for a rejectio
       description: '备货过多',
     });
   await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
+});
+
+test('a reviewer approves one order after the other, before the list has loaded again', async () => {
+  const path = '/cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/approve.json';
+  const { backend, requests } = playHost({
+    hostApp: 'corvan',
+    answers: { [`PUT ${path}`]: () => ({ success: true }) },
+  });
+  await openMiniApp(APP, { initialScene: 'review' });
+  const approve = page.getByRole('button', { name: '审核通过' });
+  await expect.element(approve.first()).toBeVisible();
+  holdRequests(backend, /^GET .*purchase_orders\.json/);
+  for (const index of [0, 1]) {
+    await approve.nth(index).click();
+    await press('确定');
+    await expect.poll(() => count(requests, 'PUT', 'approve')).toBe(index + 1);
+  }
+  await expect.element(approve.first()).toBeDisabled();
 });
 
 test('choosing the same retailer again reloads its orders', async () => {

@@ -41,8 +41,7 @@ interface DetailProps {
 function DistributionDetailScreen({ id, orgCode, scene: view }: DetailProps) {
   const side = useOrderSide(view);
   const store = useLoaded(distribution, { ...side, id, orgCode: orgCode ?? side.orgCode });
-  const { refresh } = store;
-  useSceneReturn(refresh);
+  useSceneReturn(store.refresh);
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store}>
@@ -59,7 +58,7 @@ function DistributionDetailScreen({ id, orgCode, scene: view }: DetailProps) {
               <Information item={item} view={view} />
             </ScrollView>
             <View style={local.foot}>
-              <DistributionOperations item={item} scene={view} page="detail" refresh={refresh} />
+              <DistributionOperations item={item} scene={view} page="detail" />
             </View>
           </>
         )}

@@ -111,21 +111,15 @@ function Orders({ view }: { view: OrderView }) {
     summary,
     view === 'retailer' && { scene: view, retailer: { code: side.orgCode! } },
   );
-  const { refreshInPlace, reload } = list;
   // An order may have been paid or confirmed meanwhile.
-  useSceneReturn(refreshInPlace);
+  useSceneReturn(list.refreshInPlace);
 
   const isOngoing = tab === 'retailer_ongoing' || tab === 'ongoing';
   const drawOrder = useCallback(
     ({ item }: { item: PurchaseOrder }) => (
-      <DistributionListItem
-        item={item}
-        scene={view}
-        isOngoing={isOngoing}
-        refresh={refreshInPlace}
-      />
+      <DistributionListItem item={item} scene={view} isOngoing={isOngoing} />
     ),
-    [view, isOngoing, refreshInPlace],
+    [view, isOngoing],
   );
 
   // The tabs appear with the first answer, and stay while other orders load.
@@ -143,9 +137,9 @@ function Orders({ view }: { view: OrderView }) {
   };
   // Choosing the same retailer or submitter again reloads the orders.
   const chooseRetailer = (next: Choice | null) =>
-    next?.code === retailer?.code ? reload() : setRetailer(next);
+    next?.code === retailer?.code ? list.reload() : setRetailer(next);
   const chooseSubmitter = (next: Choice | null) =>
-    next?.code === submitter?.code ? reload() : setSubmitter(next);
+    next?.code === submitter?.code ? list.reload() : setSubmitter(next);
   return (
     <>
       <NavigationTabs tabs={tabs[view]} currentTab={tab} toggleTab={openTab} />

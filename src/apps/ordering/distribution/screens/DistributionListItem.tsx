@@ -22,11 +22,10 @@ interface ListItemProps {
   scene: OrderView;
   /** Whether the tab holds ongoing orders. Nothing is repaid yet, so their cards only show the total. */
   isOngoing: boolean;
-  refresh: () => void;
 }
 
 /** An order as a card of the list. */
-export function DistributionListItem({ item, scene: view, isOngoing, refresh }: ListItemProps) {
+export function DistributionListItem({ item, scene: view, isOngoing }: ListItemProps) {
   const router = useRouter();
   const { real_partner, tp_partner, retailer } = item;
   const isRetailer = view === 'retailer';
@@ -82,7 +81,7 @@ export function DistributionListItem({ item, scene: view, isOngoing, refresh }: 
           )}
         </View>
       </Touchable>
-      <DistributionOperations item={item} scene={view} page="list" refresh={refresh} />
+      <DistributionOperations item={item} scene={view} page="list" />
     </View>
   );
 }

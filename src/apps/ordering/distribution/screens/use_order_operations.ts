@@ -27,8 +27,6 @@ export interface OperationsProps {
   /** Who looks at the order. */
   scene: OrderView;
   page: 'list' | 'detail';
-  /** Loads the order or the list of orders again. */
-  refresh: () => void;
 }
 
 /**
@@ -36,7 +34,7 @@ export interface OperationsProps {
  * refuses an approval.
  */
 export function useOrderOperations(
-  { item, scene: view, page, refresh }: OperationsProps,
+  { item, scene: view, page }: OperationsProps,
   onRefused: (answer: RefusedApproval) => void,
 ) {
   const router = useRouter();
@@ -45,19 +43,10 @@ export function useOrderOperations(
 
   const [send, isSending] = useSaving(DistributionsAction.operateDistribution, {
     stay: true,
-    onSaved: () => (page === 'list' ? refresh() : router.backTo('home')),
+    onSaved: () => page === 'detail' && router.backTo('home'),
   });
-  const operate = async (operation: 'approve' | 'confirm_receipt') => {
-    const outcome = await send({
-      ...side,
-      id,
-      orgCode,
-      operate: operation,
-      failFn: onRefused,
-    });
-    // After a lost answer the server may have carried out the operation.
-    if (outcome?.error) refresh();
-  };
+  const operate = (operation: 'approve' | 'confirm_receipt') =>
+    send({ ...side, id, orgCode, operate: operation, failFn: onRefused });
 
   const openPayments = () => router.open(smartPaymentScene, { id });
   /** Opens the payments. If several legal persons could pay, the user first chooses among them. */
@@ -99,7 +88,7 @@ export function useOrderOperations(
     // Without a question, only the details of the order are shown.
     reject: () => router.open(rejectScene, { id, about: withDetails('') }),
   };
-  return { run, isBusy: isSending || isStarting };
+  return { run, isBusy: isSending || isStarting || !!item.isOutdated };
 }
 
 /**
