@@ -58,6 +58,7 @@ const watchChangeSuperRole = submitListener(SuperRoleActions, 'changeSuperRole',
 /** All roles of the signed-in user. */
 export const superRole = loadsRecord(SuperRoleActions, 'SuperRole', SuperRoleApi.query, {
   empty: [],
+  keepOnLoad: true,
 });
 
 /** The state of the last change of the role. */
@@ -73,8 +74,13 @@ export const changeSuperRole = recordSlice(
 
 /** The role in which the user works now. */
 export const currentRole = loadsRecord(SuperRoleActions, 'CurrentRole', SuperRoleApi.get, {
-  // Ends the loading after a failure too. The screens then find no role, and show the error.
-  handlers: { LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }) },
+  keepOnLoad: true,
+  handlers: {
+    // Ends the loading after a failure too. The screens then find no role, and show the error.
+    LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }),
+    // The next load then doesn't keep the former role.
+    CHANGE_SUPER_ROLE_DONE: () => ({ request: null }),
+  },
 });
 
 export const rolesPart: StorePart = {

@@ -9,6 +9,7 @@ const GROUPS = 'GET /velora_mobile/workbench.json';
 const SHOPS = 'GET /super_data/shops/accessibles.json';
 const UNREAD = 'GET /messaging/topics/personal/unread_messages_count.json';
 
+/** The data of the last user stays. A test that loads it for the first time needs a `user` of its own. */
 const open = (answers: Area, options: HostSettings = {}) =>
   openRoleApp('SuperAdminApp', { answers, ...options });
 
@@ -83,10 +84,8 @@ test.each([
 
 test('shops that failed to load are loaded again by a press, and a later press opens the application', async () => {
   let isDown = true;
-  const { calls } = await open({
-    ...withShop,
-    [SHOPS]: () => (isDown ? refuse(500, '服务繁忙') : [{ id: 3, name: '文新店' }]),
-  });
+  const shops = () => (isDown ? refuse(500, '服务繁忙') : [{ id: 3, name: '文新店' }]);
+  const { calls } = await open({ ...withShop, [SHOPS]: shops }, { user: 'admin' });
   await expect.element(page.getByRole('button', { name: '盘点' })).toBeVisible();
   isDown = false;
   await expect
@@ -115,7 +114,7 @@ test.each(['android', 'ios'] as const)(
 );
 
 test('a workbench that failed to load can be loaded again', async () => {
-  const { backend } = await open({}, { network: 'fail' });
+  const { backend } = await open({}, { user: 'keeper', network: 'fail' });
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
   backend.network = 'ok';
   await press('重新加载');
@@ -129,9 +128,8 @@ test('roles that failed to load are loaded again when the user comes back to the
     { role_code: 'region_shopowner', role_name: '店长' },
   ];
   let isDown = true;
-  await open({
-    'GET /velora_mobile/roles_list.json': () => (isDown ? refuse(500, '服务繁忙') : roles),
-  });
+  const loadRoles = () => (isDown ? refuse(500, '服务繁忙') : roles);
+  await open({ 'GET /velora_mobile/roles_list.json': loadRoles }, { user: 'admin' });
   await expect.element(page.getByRole('button', { name: '门店管理' })).toBeVisible();
   await expect.element(page.getByRole('button', { name: '切换岗位' })).not.toBeInTheDocument();
   isDown = false;
@@ -143,13 +141,14 @@ test('roles that failed to load are loaded again when the user comes back to the
 test('the user can switch roles while the applications are loading', async () => {
   let answerGroups = (_: object[]) => {};
   let answerRole = (_: object) => {};
-  await open({
+  const answers = {
     [GROUPS]: () => new Promise<object[]>((resolve) => (answerGroups = resolve)),
     'POST /velora_mobile/choose_role.json': () => new Promise((resolve) => (answerRole = resolve)),
-  });
+  };
+  await open(answers, { user: 'keeper' });
   await expectText('加载中...');
   await press('切换岗位');
-  await press('店长');
+  await press('导购');
   await expectText('切换中...');
   answerGroups([]);
   await expectText('暂无应用');
@@ -205,7 +204,7 @@ test.each([
 });
 
 test('the other tabs can be opened while the applications are loading', async () => {
-  await open({ [GROUPS]: () => new Promise(() => {}) });
+  await open({ [GROUPS]: () => new Promise(() => {}) }, { user: 'admin' });
   await expectText('加载中...');
   await page.getByRole('tab', { name: '我的' }).click();
   await expectText('帮助中心');

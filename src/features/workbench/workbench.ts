@@ -62,6 +62,7 @@ export const adminworkbench = loadsRecord(
   {
     sliceName: 'adminworkbench',
     empty: [],
+    keepOnLoad: true,
     // Only a refresh shows a toast; the first load shows on the screen itself.
     toast: { refresh: '加载中...' },
   },
@@ -84,6 +85,7 @@ export const superMine = slice(
 export const shops = loadsRecord(AdminWorkBenchActions, 'Shops', () => queryOwnShops({}), {
   field: 'shops',
   empty: [],
+  keepOnLoad: true,
 });
 
 export const workbenchPart: StorePart = {

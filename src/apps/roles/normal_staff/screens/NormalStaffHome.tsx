@@ -7,11 +7,13 @@ import { styles } from '#shell/common/styles.ts';
 /** The home with the workbench for the user's current role. */
 export function NormalStaffHome() {
   const { roleSlices, loadRoles, hasStartedLoading } = useRoles();
-  const { result, loaded, error } = roleSlices.currentRole;
-  if (!hasStartedLoading || !loaded) return <LoadingView />;
-  // `loaded` is also true after a failure.
-  if (!result.role_code) {
-    return <ErrorIndicator message={error} onRetry={loadRoles} style={styles.fill} />;
+  const { result, error } = roleSlices.currentRole;
+  if (!hasStartedLoading || !result.role_code) {
+    return error ? (
+      <ErrorIndicator message={error} onRetry={loadRoles} style={styles.fill} />
+    ) : (
+      <LoadingView />
+    );
   }
   // With `change`, the name of the role is the title.
   return <StaffHome roleSlices={roleSlices} workbench={{ type: result.role_code, change: true }} />;
