@@ -38,7 +38,7 @@ test('a guide without figures has none to show, and PLUS is off without a config
   });
   const store = createMiniAppStore({ parts: [memberLabel, statistics, plusConfig] });
   store.dispatch(memberLabel.actions.loadMemberLabel());
-  store.dispatch(statistics.actions.loadStatistics('today'));
+  store.dispatch(statistics.actions.loadStatistics(() => 'today'));
   store.dispatch(plusConfig.actions.loadPlusConfig());
   await expect.poll(store.getState).toMatchObject({
     memberLabel: { loaded: true, data: {} },

@@ -8,8 +8,8 @@ import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useToday } from '#shell/router/use_today.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { FigureGrid } from '../FigureGrid';
@@ -25,14 +25,13 @@ import { plusConfig, statistics } from './statistics';
 const { onlineRegistered, onlineBound, upgraded, registered, pregnant, plus } = guideFigures;
 const { orders, buyers, sales, commission } = guideFigures;
 
-/** The guide's members and sales in figures, by period. Mounted anew each day, without yesterday's figures. */
-export const StatisticsTab = () => <Statistics key={useToday()} />;
-
-function Statistics() {
+/** The guide's members and sales in figures, by period. */
+export function StatisticsTab() {
   const { staff } = useLaunch();
   const poster = useRef<SharePosterPopupRef>(null);
   const [period, setPeriod] = useState<GuidePeriod>('today');
-  const figures = useStatistics(period);
+  const chosenPeriod = useLatestCallback(() => period);
+  const figures = useLoaded(statistics, chosenPeriod);
   const { config, ...plusLoad } = useLoaded(plusConfig, {});
   const open = useOpenFigure(period);
   const withValues = (chosen: GuideFigure[]) =>
@@ -79,27 +78,6 @@ function Statistics() {
       <SharePosterPopup ref={poster} />
     </View>
   );
-}
-
-/**
- * Loads the statistics. Each answer has the figures of all periods, so choosing another period sends no request. The
- * next reload is sent with the chosen period.
- */
-function useStatistics(period: GuidePeriod) {
-  const [requestedPeriod, setRequestedPeriod] = useState(period);
-  const current = useLoaded(statistics, requestedPeriod);
-  const reload = () => {
-    if (period === requestedPeriod) current.reload();
-    // `useLoaded` sends a request when its query changes.
-    else setRequestedPeriod(period);
-  };
-
-  // The last figures stay during a reload with another period.
-  const lastLoaded = useRef<typeof current>(null);
-  if (current.loaded) lastLoaded.current = current;
-  const { loading, refreshing, error } = current;
-  const figures = lastLoaded.current ?? current;
-  return { ...figures, refreshing: loading || refreshing, error, reload, refresh: reload };
 }
 
 const local = StyleSheet.create({

@@ -7,10 +7,10 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { GuidePeriod } from '../periods';
 
-const findStatistics = endpoint<{ dateType: GuidePeriod }>(
+const findStatistics = endpoint<{ dateType: () => GuidePeriod }>(
   null,
   'GET /api/rodoz_areru/statistics_page',
-  { query: ({ dateType }) => ({ date_type: dateType }) },
+  { query: ({ dateType }) => ({ date_type: dateType() }) },
 ).answers(allowEmpty(periodFigures, {}));
 
 const plusAnswer = record({
@@ -40,7 +40,8 @@ function toPlusConfig(config: PlusAnswer): PlusConfig {
 }
 
 const StatisticsAction = actionGroup({
-  loadStatistics: (dateType: GuidePeriod) => ({ dateType, ...ofToday() }),
+  // A function, because queries are compared without their functions: each answer holds all periods.
+  loadStatistics: (dateType: () => GuidePeriod) => ({ dateType, ...ofToday() }),
   loadStatisticsDone: (data: PeriodFigures) => ({ data }),
   loadStatisticsFail: failure,
 });
@@ -51,7 +52,7 @@ const PlusConfigAction = actionGroup({
   loadPlusConfigFail: failure,
 });
 
-/** The guide's figures. Whatever the requested period, the answer holds all periods. */
+/** The guide's figures of all periods. */
 export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
   empty: null,
