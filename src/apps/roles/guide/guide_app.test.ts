@@ -135,15 +135,31 @@ test('choosing a period of the statistics sends no request, and a pull loads the
   await expect.element(link).toBeVisible();
 });
 
+test('the home shows at once when the mini app opens again', async () => {
+  const { backend } = await openGuide();
+  const expectHome = async () => {
+    for (const text of ['销售订单', '安朵成长旅程', '店长工作代班入口', '生意课堂']) {
+      await expect.element(page.getByText(text).first()).toBeVisible();
+    }
+  };
+  await expectHome();
+  closeMiniApp();
+  holdRequests(backend, /^GET/);
+  await openMiniApp('ZurUzeraZovarApp');
+  await expectHome();
+  await press('二维码');
+  await expectText('会员付款码');
+});
+
 test.each([
+  ['首页', 'first_page', { SS_XFHY: 123 }],
   ['会员', 'member_tags_page', { HYJG_XKRS: 123 }],
   ['统计', 'statistics_page', { SS_XFHY: 123 }],
 ])(
   'the figures of %s show at once when the tab opens again, but not on the next day',
   async (name, path, figures) => {
-    const { backend, requests } = await openGuide({
-      answers: { [`GET /api/rodoz_areru/${path}`]: () => figures },
-    });
+    const answers = { [`GET /api/rodoz_areru/${path}`]: () => figures };
+    const { backend, requests } = await openGuide({ answers }, { initial_tab: 'MINE' });
     const open = (tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
     const unreadRequests = () => requests.filter((request) => request.path.includes('unread'));
     const figure = page.getByText('123人', { exact: true });

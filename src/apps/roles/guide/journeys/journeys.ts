@@ -60,10 +60,11 @@ const findOrders = endpoint<OrdersQuery>(null, `GET ${base}/{journeyId}/orders.j
 /** The guide's journeys, each with the rewards by period. */
 export const commerceJourneySummaries = loadsRecord('CommerceJourneySummaries', findSummaries, {
   empty: [],
+  keepOnLoad: true,
 });
 
 /** The rewards and rules of one journey. */
-export const commerceJourney = loadsRecord('CommerceJourney', findJourney);
+export const commerceJourney = loadsRecord('CommerceJourney', findJourney, { keepOnLoad: true });
 
 /** The guide's rewards on a journey, by period. */
 export const journeyRewardSummaries = loadsRecord('CommerceJourneySummary', findRewardSummaries, {
