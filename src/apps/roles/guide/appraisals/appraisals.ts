@@ -27,4 +27,7 @@ const findAppraisals = endpoint<Paging>(null, 'GET /appraise/shopping_appraises.
 }).answers(page(appraisal));
 
 /** What customers wrote about the guide. */
-export const guideAppraisals = loadsList('Appraises', findAppraisals, { sliceName: 'appraise' });
+export const guideAppraisals = loadsList('Appraises', findAppraisals, {
+  sliceName: 'appraise',
+  keepOnLoad: true,
+});

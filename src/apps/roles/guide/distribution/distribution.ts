@@ -126,6 +126,7 @@ export const distributionProducts = {
   ...loadsList(DistributionProductAction, 'DistributionProduct', loadProducts, {
     sliceName: 'distributionProducts',
     pageSize: 10,
+    keepOnLoad: true,
     done: wholeAnswer,
     initialFields: { channels: [] as Channel[] },
     handlers: {

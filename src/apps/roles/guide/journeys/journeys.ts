@@ -85,6 +85,7 @@ export const commerceJourneyAwards = loadsRecord('CommerceJourneyAwards', findRe
 /** The orders of a journey: those of one member, or of all. */
 export const commerceJourneyOrders = loadsList('CommerceJourneyOrders', findOrders, {
   pageSize: 10,
+  keepOnLoad: true,
 });
 
 export const journeysPart: StorePart = {
