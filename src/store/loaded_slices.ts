@@ -263,16 +263,19 @@ export function listSlice<
     load: (state: State, action: AnyAction) => {
       const request = queryOf(action);
       const keepsData = !!options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
+      // Rows of further pages would vanish when the answer comes.
+      const page = Math.min(lastLoadedPage(state), Number(action.pages || 1));
       return {
         loading: true,
         loaded: keepsData && state.loaded,
         refreshing: false,
         loadingMore: false,
-        page: lastLoadedPage(state),
         failed: null,
         error: initialError,
         request,
-        ...(keepsData ? {} : { [field]: [], total: 0, page: 1 }),
+        ...(keepsData
+          ? { [field]: state[field].slice(0, pageSize * page), page }
+          : { [field]: [], total: 0, page: 1 }),
       };
     },
     loadDone: (_: State, action: AnyAction) => withFirstRows(action),

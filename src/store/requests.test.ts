@@ -283,6 +283,21 @@ test('a list returns to its last loaded page if a failed refresh has interrupted
   expect(list()).toMatchObject({ page: 1, records: ['a', 'b'], failed: 'refresh' });
 });
 
+test('a list that stays while it is loaded again keeps only the pages that are requested', () => {
+  const reduce = listSlice(Goods, 'Goods', { pageSize: 2, keepOnLoad: true });
+  const afterTwoPages = [
+    Goods.loadGoods({}),
+    Goods.loadGoodsDone({ records: ['a', 'b'], total: 5 }),
+    Goods.loadMoreGoods({ page: 2 }),
+    Goods.loadMoreGoodsDone({ records: ['c', 'd'], total: 5 }),
+  ].reduce(reduce, undefined);
+  const loaded = { loaded: true, total: 5 };
+  const opened = reduce(afterTwoPages, Goods.loadGoods({}));
+  expect(opened).toMatchObject({ ...loaded, records: ['a', 'b'], page: 1 });
+  const returned = reduce(afterTwoPages, { ...Goods.loadGoods({}), pages: 3 });
+  expect(returned).toMatchObject({ ...loaded, records: ['a', 'b', 'c', 'd'], page: 2 });
+});
+
 test('two stores with the same listeners are independent', async () => {
   const { requests, call } = backend();
   const listeners = loadListeners(Months, 'Month', { call });

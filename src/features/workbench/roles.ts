@@ -76,8 +76,6 @@ export const changeSuperRole = recordSlice(
 export const currentRole = loadsRecord(SuperRoleActions, 'CurrentRole', SuperRoleApi.get, {
   keepOnLoad: true,
   handlers: {
-    // Ends the loading after a failure too. The screens then find no role, and show the error.
-    LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }),
     // The next load then doesn't keep the former role.
     CHANGE_SUPER_ROLE_DONE: () => ({ request: null }),
   },

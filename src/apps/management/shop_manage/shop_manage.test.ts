@@ -155,7 +155,7 @@ test('a closed shop can be opened again, and a refusal is shown', async () => {
   await expect.element(page.getByText('大关店', { exact: true }).nth(1)).toBeVisible();
   const loadLists = holdRequests(backend, /^GET/);
   await press('开店');
-  await expect.element(shop('大关店')).not.toBeInTheDocument();
+  await expect.element(page.getByText('大关店', { exact: true })).not.toBeInTheDocument();
   loadLists();
   await page.getByRole('tab', { name: '已上线' }).click();
   await expect.element(shop('大关店')).toBeVisible();

@@ -64,14 +64,14 @@ export function describeChange({ type, params }: MemberChangeDetail): string {
   return `${cards.join('、')}合并为会员号${retain.member_no}，手机号${retain.phone}`;
 }
 
-/** Warns of other cards with the same phones, which stay as they are. Cards without a number can't be named. */
+/** Warns of other cards with the same phones, which stay as they are. */
 export function otherCardsWarning({ changeType, cards, cardsOfPhones }: WizardData) {
   const phones = [...new Set(cards.map(({ phone }) => phone))];
   const leftOut = phones
     .flatMap((phone) => cardsOfPhones[phone] ?? [])
-    .filter(({ display_no: no }) => no && !cards.some((card) => isSameId(card.display_no, no)));
+    .filter(({ member_no }) => !cards.some((card) => isSameId(card.member_no, member_no)));
   if (!leftOut.length) return undefined;
-  const numbers = leftOut.map((card) => card.display_no).join('、');
+  const numbers = leftOut.map((card) => card.display_no || '无').join('、');
   return changeType === 'change_phone'
     ? `原手机号的其他会员卡（${numbers}）不会一起更换，仍留在原手机号。如需保留，请先用“多卡合一”合并`
     : `相同手机号的其他会员卡（${numbers}）没有添加，不会一起合并。如需合并，请按会员号添加`;

@@ -107,6 +107,8 @@ export const task = loadsRecord(openTaskActions, 'Task', requests.queryTask, {
     written: {},
   } as Omit<OpenTask, 'data'>,
   handlers: {
+    // A task that is opened again shows only the figures of the moment.
+    LOAD_TASK: () => ({ loaded: false }),
     LOAD_TASK_DONE: keepStep,
     NEXT_STEP: moveBy(1),
     PREVIOUS_STEP: moveBy(-1),
