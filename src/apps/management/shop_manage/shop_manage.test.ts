@@ -6,6 +6,7 @@ import {
   expectText,
   holdRequests,
   interceptRequests,
+  loseAnswers,
   openMiniApp,
   pauseBetweenPresses,
   playHost,
@@ -76,20 +77,31 @@ test('after a refusal another receiving account can be chosen', async () => {
   await expectText(/聚合收款账户： 何丽娟/);
 });
 
-test('after a change the former account and its codes no longer show, even if the shop fails to load', async () => {
-  const { backend } = playHost();
-  await openMiniApp('ShopManageApp');
-  await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
-  await page.getByText('更改收款账户>').click();
-  const stopFailing = interceptRequests(backend, /^GET .*shops\/\d+\.json/, () => timedOut);
-  await page.getByRole('radio').nth(1).click();
-  const retry = page.getByRole('button', { name: '重新加载' });
-  await expect.element(retry).toBeVisible();
-  await expect.element(page.getByText(/聚合收款账户：|下载/)).not.toBeInTheDocument();
-  stopFailing();
-  await retry.click();
-  await expectText(/聚合收款账户： 何丽娟/);
-});
+test.each([
+  ['a change', false],
+  ['a lost answer to a change', true],
+])(
+  'after %s the former account no longer shows, even if the shop fails to load',
+  async (_, isLost) => {
+    const { backend } = playHost();
+    await openMiniApp('ShopManageApp');
+    await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
+    await page.getByText('更改收款账户>').click();
+    const stopFailing = interceptRequests(backend, /^GET .*shops\/\d+\.json/, () => timedOut);
+    if (isLost) loseAnswers(backend, /^PUT/);
+    await page.getByRole('radio').nth(1).click();
+    if (isLost) {
+      await press('确认');
+      await press('返回');
+    }
+    const retry = page.getByRole('button', { name: '重新加载' });
+    await expect.element(retry).toBeVisible();
+    await expect.element(page.getByText(/聚合收款账户：|下载/)).not.toBeInTheDocument();
+    stopFailing();
+    await retry.click();
+    await expectText(/聚合收款账户： 何丽娟/);
+  },
+);
 
 test('choosing a licence fills in the name of a new shop and keeps the other fields', async () => {
   playHost();

@@ -10,7 +10,7 @@ import { Utils } from '#shell/common/utils.ts';
 import { type Answer, figure, type Id, id, page, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord } from '#store/loads.ts';
+import { loadsList, loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
 /** An account that receives the aggregated payments of shops. */
@@ -49,6 +49,9 @@ export const licences = loadsRecord('LicenseList', async ({ org_code }: OrgParam
   }));
 });
 
+/** A shop whose receiving account has changed. Its payment state and its codes are those of the former account. */
+const withOtherAccount = () => ({ isOutdated: true, state: undefined });
+
 interface ChosenAccount {
   /** Id of the shop. */
   id: Id;
@@ -65,7 +68,10 @@ export const setAccount = saves(
     running: '加载中...',
     failure: '请联系后台管理人员处理',
     reloads: [shops, shopDetail],
-    becomes: () => ({ isOutdated: true }),
+    becomes: withOtherAccount,
+    // After a lost answer the account may have changed.
+    onFailure: (_, { id }) =>
+      reloadIfLoaded(shopDetail, { saved: { id, becomes: withOtherAccount() } }),
   },
 );
 
