@@ -96,8 +96,12 @@ test('after a payment with a wallet, the order waits for the shop to confirm rec
   const [order] = await openUnpaidOrders(host);
   await button('立即付款').first().click();
   await expectText('支付金额');
+  const loadOrders = holdRequests(host.backend, /^GET .*eos.orders/);
   await press('支付宝');
   await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  // It can't be paid twice.
+  await expect.element(button('立即付款').first()).toBeDisabled();
+  loadOrders();
   expect(sentBodies(host, /recharge\/pay$/)).toEqual([
     {
       channel: 'alipay',

@@ -34,7 +34,7 @@ export function OrderCardList({ store, header }: OrderCardListProps) {
         empty="您还没有相关订单"
         ListHeaderComponent={header}
       />
-      <OrderPayment ref={payment} onComplete={store.refreshInPlace} />
+      <OrderPayment ref={payment} />
     </>
   );
 }

@@ -32,7 +32,15 @@ export function OrderStateHeader({ order, onPay, style }: OrderStateHeaderProps)
         {isToPay && <Text style={local.amount}>需付款：{formatExactYuan(dueYuan, '￥')}</Text>}
       </View>
       {isToPay && !isDistributor && (
-        <Button round size="mini" type="primary" text="去支付" style={local.pay} onPress={onPay} />
+        <Button
+          round
+          size="mini"
+          type="primary"
+          text="去支付"
+          disabled={order.isOutdated}
+          style={local.pay}
+          onPress={onPay}
+        />
       )}
     </View>
   );

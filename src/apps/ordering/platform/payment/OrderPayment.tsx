@@ -1,7 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
+import { useDispatch } from 'react-redux';
 import { Notification } from '#shell/services/notification.ts';
 import { payQuestion } from '../order_buttons';
 import { type EosOrder, PaymentTypes } from '../order_records';
+import { reloadPaidOrder } from '../store/order_operations';
 import { FinancePay, type FinancePayRef } from './FinancePay';
 import { Transition, type TransitionRef } from './Transition';
 import { UniPay, type UniPayRef } from './UniPay';
@@ -10,19 +12,16 @@ export interface OrderPaymentRef {
   pay(order: EosOrder): Promise<void>;
 }
 
-interface OrderPaymentProps {
-  ref?: Ref<OrderPaymentRef>;
-  /** Runs after a payment, whatever its result. */
-  onComplete: () => void;
-}
-
 /** Pays an order by the payment method that was chosen at the checkout. */
-export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
+export function OrderPayment({ ref }: { ref?: Ref<OrderPaymentRef> }) {
+  const dispatch = useDispatch();
+  const paidOrder = useRef<EosOrder>(undefined);
   const wallet = useRef<UniPayRef>(null);
   const loan = useRef<FinancePayRef>(null);
   const introduction = useRef<TransitionRef>(null);
   useImperativeHandle(ref, () => ({
     async pay(order) {
+      paidOrder.current = order;
       const question = payQuestion(order);
       if (question && !(await Notification.confirm(question))) return;
       if (order.payment_type === PaymentTypes.FINANCE_PAY) {
@@ -35,6 +34,7 @@ export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
       }
     },
   }));
+  const onComplete = () => dispatch(reloadPaidOrder(paidOrder.current!.id));
   return (
     <>
       <UniPay ref={wallet} onComplete={onComplete} />

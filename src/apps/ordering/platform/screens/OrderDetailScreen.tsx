@@ -36,7 +36,7 @@ function OrderDetailScreen({ id }: { id: Id }) {
         )}
       </LoadedView>
       {bar}
-      <OrderPayment ref={payment} onComplete={store.refresh} />
+      <OrderPayment ref={payment} />
     </View>
   );
 }

@@ -1,7 +1,10 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Toast } from '#shell/services/toast.ts';
+import { actionGroup } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { listener } from '#store/listener.ts';
+import { reloadIfLoaded } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { OrderStates } from '../order_records';
 import { cart } from './cart';
@@ -62,3 +65,10 @@ export const operateOrder = saves(
     },
   },
 );
+
+/** Loads an order again after a payment, which may have changed its state. */
+export const { reloadPaidOrder } = actionGroup({ reloadPaidOrder: (id: Id) => ({ id }) });
+export const watchReloadPaidOrder = listener(reloadPaidOrder, function* ({ id }) {
+  const saved = { id, becomes: { isOutdated: true } };
+  for (const loads of [orders, repayingOrders, order]) yield* reloadIfLoaded(loads, { saved });
+});
