@@ -4,14 +4,19 @@ import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { listener } from '#store/listener.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { reloadIfLoaded } from '#store/loads.ts';
 import { submitListener } from '#store/submit.ts';
 import * as requests from './task_requests';
 import { historyTasks, previewTask, task, tasks } from './tasks';
 
-/** Loads the open task again, because colleagues may have settled other items meanwhile. */
-const reloadTask = () => reloadIfLoaded(task);
+/**
+ * Loads the open task again, because colleagues may have settled other items meanwhile, and the list with its progress.
+ */
+function* reloadTask(): SagaSteps {
+  yield* reloadIfLoaded(task);
+  yield* reloadIfLoaded(tasks);
+}
 
 const submitOptions = {
   running: '正在提交...',
