@@ -45,6 +45,7 @@ export const guiderSales = loadsList(
   },
   {
     done: wholeAnswer,
+    keepOnLoad: true,
     ...withLastSalesTime('LOAD_GUIDER_SALES'),
   },
 );

@@ -29,7 +29,7 @@ const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 /** Options for slices that keep the answer in the field `records` or `data`. */
 const inRecords = { field: 'records', empty: [] } as const;
 const inData = { field: 'data', empty: null } as const;
-const staffsInData = { field: 'data', empty: [] } as const;
+const staffsInData = { field: 'data', empty: [], keepOnLoad: true } as const;
 
 export const apps = {
   ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, {
@@ -118,11 +118,13 @@ export const categorySales = loadsRecord(
 );
 export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', calls.salesByDay, {
   ...inRecords,
+  keepOnLoad: true,
   ...withLastSalesTime('LOAD_DAILY_SALES'),
   clearedBy: Actions.DailySaleAction.clearDailySales,
 });
 export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', calls.salesByShop, {
   ...inRecords,
+  keepOnLoad: true,
   ...withLastSalesTime('LOAD_SHOP_SALES'),
 });
 
@@ -170,12 +172,10 @@ export const guiderCustomerAcquisitions = loadsRecord(
   ),
   inRecords,
 );
-export const appraisals = loadsRecord(
-  Actions.AppraisalAction,
-  'Appraisals',
-  calls.appraisalRows,
-  inRecords,
-);
+export const appraisals = loadsRecord(Actions.AppraisalAction, 'Appraisals', calls.appraisalRows, {
+  ...inRecords,
+  keepOnLoad: true,
+});
 export const promotionBopPlanStatistics = loadsRecord(
   PromotionBopAction,
   'PromotionBopPlanStatistics',
@@ -223,7 +223,7 @@ export const config = loadsRecord(
   Actions.ConfigAction,
   'OrgConfig',
   get(Records.orgConfig, '/velora_configs/find_org_config.json'),
-  { sliceName: 'config', field: 'orgConfig', read: ({ data }) => data },
+  { sliceName: 'config', field: 'orgConfig', read: ({ data }) => data, keepOnLoad: true },
 );
 
 /** The figures of group purchases. */

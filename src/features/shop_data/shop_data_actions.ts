@@ -51,7 +51,7 @@ const AppAction = actionGroup({
 });
 
 const DailySaleAction = actionGroup({
-  loadDailySales: fields<SourceQuery>(...scopeFields, 'dateRange', 'source'),
+  loadDailySales: (query: SourceQuery) => ({ ...query, ...ofToday() }),
   loadDailySalesDone: (sales: { records: Records.DailySaleRow[]; data: Records.LatestSalesTime }) =>
     sales,
   loadDailySalesFail: failure,
@@ -107,11 +107,10 @@ const ScopeAction = actionGroup({
 });
 
 const ShopSaleAction = actionGroup({
-  loadShopSales: fields<Pick<SourceQuery, 'districtCode' | 'dateRange' | 'source'>>(
-    'districtCode',
-    'dateRange',
-    'source',
-  ),
+  loadShopSales: (query: Pick<SourceQuery, 'districtCode' | 'dateRange' | 'source'>) => ({
+    ...query,
+    ...ofToday(),
+  }),
   loadShopSalesDone: (sales: { records: Records.ShopSaleRow[]; data: Records.LatestSalesTime }) =>
     sales,
   loadShopSalesFail: failure,

@@ -184,7 +184,7 @@ const queryProgress = endpoint<{ role: Id; id: Id }>(
   'POST /splitInfo/{role}/{id}',
 ).answers(splitProgressAnswer);
 
-export const contests = loadsRecord('Contests', queryContests);
+export const contests = loadsRecord('Contests', queryContests, { keepOnLoad: true });
 export const ranking = loadsRecord('Ranking', queryRanking);
 /** A ranking of which only the contest's name is used. */
 export const contestName = loadsRecord('ContestName', queryRanking);

@@ -9,6 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
+import { ofToday } from '#store/actions.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { journeyAwardListScene } from './CommerceJourneyAwardList';
 import { journeyPolicyScene } from './CommerceJourneyPolicy';
@@ -38,10 +39,11 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   useSceneBar({ title: journeyLabel || '品牌经营' });
 
   const query = { ...useGuideQuery(), journeyId };
-  const rewards = useLoaded(journeyRewardSummaries, query);
-  const members = useLoaded(commerceJourneyMemberSummary, query);
+  const today = { ...query, ...ofToday() };
+  const rewards = useLoaded(journeyRewardSummaries, today);
+  const members = useLoaded(commerceJourneyMemberSummary, today);
   const journey = useLoaded(commerceJourney, query);
-  const events = useLoaded(commerceJourneyEvents, query);
+  const events = useLoaded(commerceJourneyEvents, today);
 
   const retryRewards = rewards.error ? rewards.reload : undefined;
   return (

@@ -1,9 +1,8 @@
 import type { BrandOptions } from '#features/member_profiles/member_records.ts';
-import { actionGroup, fields, listActions } from '#store/actions.ts';
+import { actionGroup, fields, listActions, ofToday } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { JourneyMember, JourneyMemberSummary, JourneyQuery } from './journey_records';
 
-const journeyFields = fields<JourneyQuery>('orgCode', 'guideId', 'journeyId');
 const errorField = fields('error');
 const pageFields = fields('records', 'total');
 
@@ -23,7 +22,7 @@ export interface MemberQuery extends JourneyQuery {
 const memberFields = fields<MemberQuery>('orgCode', 'guideId', 'journeyId', 'tlId', 'memberNo');
 
 export const CommerceJourneyMemberAction = actionGroup({
-  loadCommerceJourneyMemberSummary: journeyFields,
+  loadCommerceJourneyMemberSummary: (query: JourneyQuery) => ({ ...query, ...ofToday() }),
   loadCommerceJourneyMemberSummaryDone: (summary: JourneyMemberSummary) => ({ summary }),
   loadCommerceJourneyMemberSummaryFail: errorField,
   ...listActions('CommerceJourneyMembers', {

@@ -82,7 +82,7 @@ export const commerceJourneyMemberSummary = loadsRecord(
   CommerceJourneyMemberAction,
   'CommerceJourneyMemberSummary',
   findMemberSummary,
-  { field: 'summary' },
+  { field: 'summary', keepOnLoad: true },
 );
 
 /** Updates a member's row in the list. */

@@ -69,11 +69,13 @@ export const commerceJourney = loadsRecord('CommerceJourney', findJourney, { kee
 /** The guide's rewards on a journey, by period. */
 export const journeyRewardSummaries = loadsRecord('CommerceJourneySummary', findRewardSummaries, {
   empty: [],
+  keepOnLoad: true,
 });
 
 /** Today's purchases and returns on a journey. */
 export const commerceJourneyEvents = loadsRecord('CommerceJourneyEvents', findEvents, {
   empty: [],
+  keepOnLoad: true,
 });
 
 /** The guide's rewards of one period on a journey, one by one. */

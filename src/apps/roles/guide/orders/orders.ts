@@ -36,6 +36,7 @@ export const orders = loadsList(
       limit,
     }),
   }).answers(page(salesOrder)),
+  { keepOnLoad: true },
 );
 
 export const ordersPart: StorePart = { parts: [orders, order] };

@@ -133,7 +133,10 @@ const postRejection = endpoint<{ id: Id; reason: string }>(
   { body: ['reason'] },
 );
 
-export const pendingApplications = loadsList('PendingApplications', queryPending, { pageSize: 10 });
+export const pendingApplications = loadsList('PendingApplications', queryPending, {
+  pageSize: 10,
+  keepOnLoad: true,
+});
 export const completedApplications = loadsList('CompletedApplications', queryCompleted, {
   pageSize: 10,
 });

@@ -102,6 +102,7 @@ export const replyAppraise = saves('replyAppraise', sendReply, {
 
 /** Despite its name, the list of the appraisals that had no reply when it was loaded. */
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
+  keepOnLoad: true,
   handlers: [
     // An appraisal stays in the list after the reply, and shows it.
     on(replyAppraise.actions.replyAppraiseDone, ({ records }, { result, request }) => ({
@@ -114,7 +115,7 @@ export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_
   ],
 });
 /** The appraisals that have a reply. */
-export const appraises = loadsList('Appraises', queryAppraisals('replied'));
+export const appraises = loadsList('Appraises', queryAppraisals('replied'), { keepOnLoad: true });
 export const orderDetail = loadsRecord('OrderDetail', queryOrder);
 export const statistics = loadsRecord('Statistics', queryStatistics);
 

@@ -40,6 +40,8 @@ const queryPoolsByDate = endpoint<{ shopId: Id; date: string }>(
 const RESERVATIONS = '/swim_reservation/shops/{shopId}/sessions/{sessionId}/reservations' as const;
 interface SessionIds {
   shopId: Id;
+  /** Today, whose reservations are loaded. */
+  day?: string;
   sessionId?: Id;
 }
 interface ReservationIds extends SessionIds {
@@ -161,6 +163,7 @@ export const scopes = loadsRecord('Scopes', async (query: object) => {
 export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
 export const reservations = loadsRecord('Reservations', queryReservations, {
   empty: [],
+  keepOnLoad: true,
   handlers: [
     on(finishReservationDone, (state: Reservations, { request }) =>
       changeReservation(state, request, { state: 'finished' }),
@@ -176,6 +179,7 @@ export const reservations = loadsRecord('Reservations', queryReservations, {
 export const pools = loadsRecord('Pools', queryPools, { empty: [] });
 export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, {
   empty: [],
+  keepOnLoad: true,
   handlers: [
     on(finishReservationDone, (state: PoolsOfDay, { request }) =>
       changePoolSession(state, request, (booked) => ({
