@@ -15,6 +15,7 @@ test.each([
   [{ error: '网络不给力' }, '网络不给力'],
   [{ loaded: true }, '内容'],
   [{ loaded: true, result: '' }, '暂无数据'],
+  [{ loaded: true, result: '', refreshing: true }, '加载中...'],
 ])('a store with %j shows "%s"', async (state, shown) => {
   const store = { ...notLoaded, ...state };
   draw(

@@ -12,6 +12,7 @@ import { LoadingView } from './LoadingView';
 interface LoadedState<Value> {
   loading: boolean;
   loaded: boolean;
+  refreshing?: boolean;
   error: Failure;
   reload: () => void;
   result?: Value;
@@ -37,14 +38,15 @@ interface LoadedViewProps<Value> {
  * request fails, the content stays and a line under it says so.
  */
 export function LoadedView<Value>({
-  store: { loading, loaded, error, result, reload, failed, loadMore = reload },
+  store: { loading, loaded, refreshing, error, result, reload, failed, loadMore = reload },
   children,
   isEmpty,
   empty = '暂无数据',
   style,
 }: LoadedViewProps<Value>) {
   const fillStyle = [local.area, style ?? local.defaultHeight];
-  if (!loaded) {
+  // While something empty is loaded again, nobody knows yet whether it is still empty.
+  if (!loaded || (isEmpty && refreshing)) {
     return error && !loading ? (
       <ErrorIndicator message={error} onRetry={reload} style={fillStyle} />
     ) : (
