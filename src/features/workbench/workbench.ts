@@ -86,6 +86,7 @@ export const shops = loadsRecord(AdminWorkBenchActions, 'Shops', () => queryOwnS
   field: 'shops',
   empty: [],
   keepOnLoad: true,
+  clearedBy: SuperRoleActions.changeSuperRoleDone,
 });
 
 export const workbenchPart: StorePart = {
