@@ -122,8 +122,8 @@ export function trackProgress<const Table extends Record<string, ProgressNames>>
  *
  *     extraFields<{ author: string | null }>('LOAD_MEMOS', { author: null })
  *
- * Each load resets the fields to `empty`. `read` finds the new values in the Done action, by default under the same
- * names.
+ * A load that empties the data also resets the fields to `empty`. `read` finds the new values in the Done action, by
+ * default under the same names.
  */
 export function extraFields<Fields extends object>(
   type: string,
@@ -131,8 +131,8 @@ export function extraFields<Fields extends object>(
   read: (done: never) => Fields = (done: AnyAction) =>
     Object.fromEntries(Object.keys(empty).map((name) => [name, done[name]])) as Fields,
 ) {
-  const handlers: UntypedHandlers<unknown> = {
-    [type]: () => empty,
+  const handlers: UntypedHandlers<{ loaded: boolean }> = {
+    [type]: ({ loaded }) => (loaded ? {} : empty),
     [`${type}_DONE`]: (_, done) => read(done),
   };
   return { initialFields: empty, handlers };

@@ -66,6 +66,7 @@ function assessmentPages<Row>(
 /** Options for a list with ten rows to a page, which also keeps the statistics. */
 const withStatistics = (type: string) => ({
   pageSize: 10,
+  keepOnLoad: true,
   ...extraFields<{ statisticData: AssessmentStatistics | null }>(type, { statisticData: null }),
 });
 

@@ -27,22 +27,16 @@ const { stockList } = goodsCalls;
 const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
 /** Options for slices that keep the answer in the field `records` or `data`. */
-const inRecords = { field: 'records', empty: [] } as const;
-const inData = { field: 'data', empty: null } as const;
+const inRecords = { field: 'records', empty: [], keepOnLoad: true } as const;
+const inData = { field: 'data', empty: null, keepOnLoad: true } as const;
 const staffsInData = { field: 'data', empty: [], keepOnLoad: true } as const;
 
 export const apps = {
-  ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, {
-    ...inRecords,
-    keepOnLoad: true,
-  }),
+  ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, inRecords),
   // `useLoaded` passes the query as a record, but the action takes a plain argument.
   load: ({ scopeType }: { scopeType?: string }) => Actions.AppAction.loadApps(scopeType),
 };
-export const summary = loadsRecord(Actions.SummaryAction, 'Summary', calls.summary, {
-  ...inData,
-  keepOnLoad: true,
-});
+export const summary = loadsRecord(Actions.SummaryAction, 'Summary', calls.summary, inData);
 
 export const categories = loadsRecord(
   Actions.CategoryAction,
@@ -62,6 +56,7 @@ export const stockSale = loadsRecord(
   goodsCalls.stockOverview,
   {
     field: 'data',
+    keepOnLoad: true,
     clearedBy: Actions.StockSaleAction.clearStockSale,
   },
 );
@@ -118,13 +113,11 @@ export const categorySales = loadsRecord(
 );
 export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', calls.salesByDay, {
   ...inRecords,
-  keepOnLoad: true,
   ...withLastSalesTime('LOAD_DAILY_SALES'),
   clearedBy: Actions.DailySaleAction.clearDailySales,
 });
 export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', calls.salesByShop, {
   ...inRecords,
-  keepOnLoad: true,
   ...withLastSalesTime('LOAD_SHOP_SALES'),
 });
 
@@ -135,6 +128,7 @@ export const memberStructure = loadsRecord(
   {
     field: 'structureGroupByPhase',
     empty: [],
+    keepOnLoad: true,
     ...extraFields<{ structureGroupByWeekAge: People.MemberStructureGroup[] }>(
       'LOAD_MEMBER_STRUCTURE',
       {
@@ -239,7 +233,6 @@ export const pkTarge = {
     // The slice's name really has no final "t".
     sliceName: 'pkTarge',
     ...inData,
-    keepOnLoad: true,
   }),
   load: ({ shopId }: { shopId?: Records.Code }) => Actions.PkTargetAction.loadPkTarget(shopId),
 };
@@ -248,7 +241,7 @@ export const leaderPkTarget = loadsRecord(
   Actions.LeaderPkTargetAction,
   'LeaderPkTarget',
   calls.companyContests,
-  { ...inData, keepOnLoad: true },
+  inData,
 );
 
 /** The store of the shop keeper's and the district manager's dashboards. */
