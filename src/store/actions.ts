@@ -1,5 +1,3 @@
-import { Formatter } from '#shell/common/formatter.ts';
-
 /** `loadMineDone` -> `LOAD_MINE_DONE`. Without `Result`, TypeScript would refuse names of over 50 letters. */
 type UpperSnake<
   Name extends string,
@@ -146,9 +144,6 @@ export function args(...names: string[]) {
 
 /** For an action without fields. */
 export const noFields = () => ({});
-
-/** For an action that loads figures of today. On the next day its query differs, so old figures don't stay. */
-export const ofToday = () => ({ day: Formatter.formatDay(new Date()) });
 
 /** For Fail actions whose creator takes the message: `loadMemoFail(message)`. */
 export const failure = (error: string) => ({ error });

@@ -1,12 +1,12 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { SceneRouter } from '#frame/SceneRouter.tsx';
-import { clearList, leavePhoneForHours } from '#host/testing.tsx';
+import { clearList, leavePhoneForHours, moveClockByMinutes } from '#host/testing.tsx';
 import type { Paging } from '#shell/common/page.ts';
 import { useFormScene, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -36,6 +36,10 @@ const sales = loadsRecord(
   querySales,
   trackProgress({ CLOSE_DAY: ['closing', 'closed', 'closeError'] }),
 );
+
+// In the morning, so that a test that leaves the phone for hours doesn't reach the next day.
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 8) }));
+afterEach(() => void vi.useRealTimers());
 
 const show = (store: MiniAppStore, router: SceneStack) =>
   draw(
@@ -224,7 +228,7 @@ test('a screen does not start with figures that were loaded before it opened', a
   await expectText('东店：加载中');
 });
 
-test('figures that stay `loaded` show at once on another screen, for the same query only', async () => {
+test('figures that stay `loaded` show at once on another screen, for the same query and day only', async () => {
   requests = [];
   const kept = loadsRecord('Kept', querySales, { keepOnLoad: true });
   const store = createMiniAppStore(kept);
@@ -247,6 +251,23 @@ test('figures that stay `loaded` show at once on another screen, for the same qu
   await expect.poll(() => page.getByText('东店：10网络不给力').elements()).toHaveLength(2);
   open('西店');
   await expectText('西店：加载中');
+  requests[2]!.answer(20);
+  await expectText('西店：20');
+  moveClockByMinutes(24 * 60);
+  open('西店');
+  await expect.poll(() => page.getByText('西店：加载中').elements()).toHaveLength(2);
+});
+
+test('on the next morning an open screen loads its figures anew', async () => {
+  const { open } = prepareShopScene();
+  open('东店');
+  await expect.poll(() => requests.length).toBe(1);
+  requests[0]!.answer(10);
+  await expectText('东店：10');
+  leavePhoneForHours(24);
+  await expectText('东店：加载中');
+  requests[1]!.answer(11);
+  await expectText('东店：11');
 });
 
 test('after a long absence one request reloads the figures of two screens, which stay meanwhile', async () => {

@@ -5,7 +5,7 @@ import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
 import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import type { Failure } from '#shell/failure_text.ts';
 import { SceneContext, SceneVisibleContext } from '#shell/router/hooks.tsx';
-import { useRefreshOnReturn } from '#shell/router/use_today.ts';
+import { formatToday, useRefreshOnReturn } from '#shell/router/use_today.ts';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
 import type { RefreshOptions } from './loaded_slices';
@@ -89,6 +89,7 @@ interface LoadState {
   loaded: boolean;
   refreshing: boolean;
   request: object | null;
+  day?: string;
   error: Failure;
   // Only lists have the fields below.
   loadingMore?: boolean;
@@ -116,7 +117,7 @@ export interface Reloads {
  * screen, if another screen has used the slice or if the user was away for long. A form isn't loaded again after a long
  * absence.
  *
- * Data of another query is never returned. Data of the same query stays while it is loaded again.
+ * Data of another query is never returned. Data of the same query stays while it is loaded again on the same day.
  */
 export function useLoaded<State extends LoadState, Q>(
   loadable: Loadable<State, Q>,
@@ -142,8 +143,10 @@ export function useLoaded<State extends LoadState, Q>(
   const hasData = isCurrent && canShow(state);
   const lastData = useRef<{ action: AnyAction; state: State } | null>(null);
   if (hasData) lastData.current = { action: loadAction, state };
-  /** The last data of the query, which is shown while the data is loaded again. */
-  const earlierState = lastData.current?.action === loadAction ? lastData.current.state : null;
+  const last = lastData.current;
+  const isKept = last?.action === loadAction && (last.state.day === state.day || scene?.isForm);
+  /** The last data of the query, which is shown while the data is loaded again. Only a form keeps that of another day. */
+  const earlierState = isKept ? last.state : null;
   /** Asks for all pages that this screen has read, even if another screen has left fewer in the slice. */
   const pagesOption = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
 
@@ -167,9 +170,10 @@ export function useLoaded<State extends LoadState, Q>(
 
   const reloads = useReloads(loadable, loadAction, pagesOption, isLoadingOnReturn);
   useRefreshOnReturn(() => {
-    const { loading, refreshing }: LoadState = getState()[sliceName];
+    const { loading, refreshing, day }: LoadState = getState()[sliceName];
     if (!isCurrent || loading || refreshing || loadable.hasEffects || scene?.isForm) return;
-    reloads.refreshInPlace();
+    if (day === formatToday()) reloads.refreshInPlace();
+    else dispatch(loadAction);
     isLoadingOnReturn.current = true;
   });
 

@@ -64,8 +64,8 @@ export interface LoadOptions<State, Answer, Q> {
   /** Changes of the slice by other actions: `[on(changeCart, (cart, { change }) => ({ … }))]`. */
   handlers?: Handler<State>[];
   /**
-   * Keeps the data while the same query is loaded again, so that a screen shows it at once when it opens again. Figures
-   * of today then need the day in their query. Not for forms that take their first values from the data.
+   * Keeps the data while the same query is loaded again on the same day, so that a screen shows it at once when it opens
+   * again. Not for forms that take their first values from the data.
    */
   keepOnLoad?: boolean;
   /** Name of the slice. By default it follows from the actions: `memos` for `loadMemos`. */

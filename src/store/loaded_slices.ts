@@ -1,6 +1,7 @@
 import type { Reducer } from 'redux';
 import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
 import { type Failure, failureOrDefault } from '#shell/failure_text.ts';
+import { formatToday } from '#shell/router/use_today.ts';
 import type { ActionGroup, AnyAction } from './actions';
 import { type Id, isSameId } from './answer';
 import {
@@ -20,6 +21,8 @@ interface LoadStatus {
   refreshed: boolean;
   /** The query of the last load, to which the data belongs. Null before the first load. */
   request: Query | null;
+  /** The day of the last load. Only data of the same day stays while it is loaded again. */
+  day: string;
   error: Failure;
 }
 
@@ -29,6 +32,7 @@ const initialStatus: LoadStatus = {
   refreshing: false,
   refreshed: false,
   request: null,
+  day: '',
   error: null,
 };
 
@@ -120,13 +124,18 @@ export function recordSlice<
   const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
       const request = queryOf(action);
-      const keepsData = !!options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
+      const day = formatToday();
+      const keepsData =
+        !!options.keepOnLoad &&
+        state.day === day &&
+        isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
         loaded: keepsData && state.loaded,
         refreshing: false,
         error: initialError,
         request,
+        day,
         ...(keepsData ? {} : { [field]: empty }),
       };
     },
@@ -178,6 +187,8 @@ export interface RefreshOptions {
 export type ListSlice<Row = unknown, Field extends string = 'records'> = LoadStatus & {
   /** Number of rows that were added at the top. Each time it grows, the list scrolls to the top. */
   additions?: number;
+  /** Number of rows that the last load brought. Some back-ends send the whole list at once. */
+  firstRows: number;
   loadingMore: boolean;
   /** The request that failed last, which a retry repeats. */
   failed: 'load' | 'refresh' | 'loadMore' | null;
@@ -262,7 +273,11 @@ export function listSlice<
   const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
       const request = queryOf(action);
-      const keepsData = !!options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
+      const day = formatToday();
+      const keepsData =
+        !!options.keepOnLoad &&
+        state.day === day &&
+        isEqualIgnoringFunctions(state.request, request);
       // Rows of further pages would vanish when the answer comes.
       const page = Math.min(lastLoadedPage(state), Number(action.pages || 1));
       return {
@@ -273,12 +288,16 @@ export function listSlice<
         failed: null,
         error: initialError,
         request,
+        day,
         ...(keepsData
-          ? { [field]: state[field].slice(0, pageSize * page), page }
+          ? { [field]: state[field].slice(0, Math.max(pageSize * page, state.firstRows)), page }
           : { [field]: [], total: 0, page: 1 }),
       };
     },
-    loadDone: (_: State, action: AnyAction) => withFirstRows(action),
+    loadDone(_: State, action: AnyAction) {
+      const state = withFirstRows(action);
+      return { ...state, firstRows: state[field].length };
+    },
     refresh: (state: State, action: AnyAction) => ({
       refreshing: true,
       refreshed: false,
@@ -320,6 +339,7 @@ export function listSlice<
     failed: null,
     page: 1,
     total: 0,
+    firstRows: 0,
     [field]: [],
     ...options.initialFields,
   } as unknown as State;

@@ -1,11 +1,4 @@
-import {
-  actionGroup,
-  allFields,
-  fields,
-  noFields,
-  ofToday,
-  recordActions,
-} from '#store/actions.ts';
+import { actionGroup, allFields, fields, noFields, recordActions } from '#store/actions.ts';
 import type { CompareTargetConfig } from './store_sales';
 
 /** Query of the sales totals; without a `shopCode` they cover all the user's shops. */
@@ -32,10 +25,7 @@ export const CompanyEyeActions = actionGroup(
 
 /** Loads the sales totals. */
 export const StoreAction = actionGroup(
-  recordActions('Store', {
-    query: (query: SalesTotalsQuery) => ({ ...query, ...ofToday() }),
-    done: fields('result'),
-  }),
+  recordActions('Store', { query: allFields<SalesTotalsQuery>(), done: fields('result') }),
 );
 
 /** Loads the catalogue of all applications. */
@@ -50,7 +40,7 @@ export const FinancialAction = actionGroup(
 
 /** Loads what the online mall sold. */
 export const NoticeAction = actionGroup({
-  loadNotice: ofToday,
+  loadNotice: noFields,
   loadNoticeDone: fields('result'),
   loadNoticeFail: fields('error'),
 });

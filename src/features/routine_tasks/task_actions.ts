@@ -1,5 +1,5 @@
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, failure, fields, listActions, noFields, ofToday } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions, noFields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } from './task_record';
 
@@ -25,7 +25,7 @@ const withChangedTask = (data?: TaskRecord) => ({ data });
 
 /** A shop's routine tasks. */
 export const TaskAction = actionGroup({
-  loadTasks: (query: ShopParams) => ({ ...query, ...ofToday() }),
+  loadTasks: fields<ShopParams>('shopCode'),
   loadTasksDone: (data: TaskEntry[]) => ({ data }),
   loadTasksFail: failure,
 

@@ -1,13 +1,5 @@
 import type { Page } from '#shell/common/page.ts';
-import {
-  actionGroup,
-  args,
-  failure,
-  fields,
-  noFields,
-  ofToday,
-  recordActions,
-} from '#store/actions.ts';
+import { actionGroup, args, failure, fields, noFields, recordActions } from '#store/actions.ts';
 import { MonthTargetAction } from '../month_target/month_target';
 import { TaskAction } from '../routine_tasks/task_actions';
 import { ProductSharingTaskAction, ProductSharingTasksAction } from './check_in_actions';
@@ -51,7 +43,7 @@ const AppAction = actionGroup({
 });
 
 const DailySaleAction = actionGroup({
-  loadDailySales: (query: SourceQuery) => ({ ...query, ...ofToday() }),
+  loadDailySales: fields<SourceQuery>(...scopeFields, 'dateRange', 'source'),
   loadDailySalesDone: (sales: { records: Records.DailySaleRow[]; data: Records.LatestSalesTime }) =>
     sales,
   loadDailySalesFail: failure,
@@ -107,17 +99,18 @@ const ScopeAction = actionGroup({
 });
 
 const ShopSaleAction = actionGroup({
-  loadShopSales: (query: Pick<SourceQuery, 'districtCode' | 'dateRange' | 'source'>) => ({
-    ...query,
-    ...ofToday(),
-  }),
+  loadShopSales: fields<Pick<SourceQuery, 'districtCode' | 'dateRange' | 'source'>>(
+    'districtCode',
+    'dateRange',
+    'source',
+  ),
   loadShopSalesDone: (sales: { records: Records.ShopSaleRow[]; data: Records.LatestSalesTime }) =>
     sales,
   loadShopSalesFail: failure,
 });
 
 const StatisticAction = actionGroup({
-  loadStatistics: (query: RangeQuery) => ({ ...query, ...ofToday() }),
+  loadStatistics: fields<RangeQuery>(...scopeFields, 'dateRange'),
   loadStatisticsDone: fields<{ data: Records.SalesStatistics; dateRange?: string }>(
     'data',
     'dateRange',
@@ -126,7 +119,7 @@ const StatisticAction = actionGroup({
 });
 
 const SummaryAction = actionGroup({
-  loadSummary: (query: ScopeQuery) => ({ ...query, ...ofToday() }),
+  loadSummary: fields<ScopeQuery>(...scopeFields),
   loadSummaryDone: (data: Records.TargetSummary) => ({ data }),
   loadSummaryFail: failure,
 });

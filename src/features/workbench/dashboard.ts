@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import type { StaffRecord } from '#shell/launch.ts';
-import { actionGroup, args, failure, noFields, ofToday, withType } from '#store/actions.ts';
+import { actionGroup, args, failure, noFields, withType } from '#store/actions.ts';
 import { allowEmpty, asReceived, figure } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -15,7 +15,7 @@ export type PeriodFigures = Record<string, number | string | null | undefined>;
 export const periodFigures = asReceived<PeriodFigures>();
 
 export const DashboardAction = actionGroup({
-  loadDashboard: (user: DashboardUser) => ({ user, ...ofToday() }),
+  loadDashboard: (user: DashboardUser) => ({ user }),
   loadDashboardDone: (data: PeriodFigures) => ({ data }),
   loadDashboardFail: failure,
   loadUnreadCount: (user: DashboardUser) => ({ user }),

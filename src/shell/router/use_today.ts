@@ -4,7 +4,7 @@ import { Formatter } from '../common/formatter';
 import { useLatestCallback } from '../common/use_latest_callback';
 import { SceneVisibleContext } from './hooks';
 
-const formatToday = () => Formatter.formatDay(new Date());
+export const formatToday = () => Formatter.formatDay(new Date());
 
 /**
  * Returns the value that `read` creates from the current time, and a function that updates the value. The value is also

@@ -2,7 +2,7 @@ import { datesOf } from '#features/member_profiles/member_list.ts';
 import { groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { actionGroup, failure, listActions, noFields, ofToday } from '#store/actions.ts';
+import { actionGroup, failure, listActions, noFields } from '#store/actions.ts';
 import {
   type Answer,
   figure,
@@ -75,7 +75,7 @@ interface ProductQuery extends Paging {
 }
 
 const DistributionAction = actionGroup({
-  loadDistribution: ofToday,
+  loadDistribution: noFields,
   loadDistributionDone: (item: DistributionFigures | null) => ({ item }),
   loadDistributionFail: failure,
 });

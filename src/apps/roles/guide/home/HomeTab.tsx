@@ -14,7 +14,6 @@ import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { Page } from '#shell/services/page.ts';
-import { ofToday } from '#store/actions.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { awardTypes } from '../awards/awards';
 import { JourneyCards } from '../journeys/JourneyCards';
@@ -40,7 +39,7 @@ export function HomeTab() {
   const knownAwardTypes = useLoaded(awardTypes, {});
   const lessons = useLoaded(tutorial, {});
   const contests = useLoaded(guideContests, { shopId: shop.id });
-  const journeys = useLoaded(commerceJourneySummaries, { ...useGuideQuery(), ...ofToday() });
+  const journeys = useLoaded(commerceJourneySummaries, useGuideQuery());
   const config = useLoaded(interfaceConfig, {});
   const unreadMessages = {
     refreshing: false,

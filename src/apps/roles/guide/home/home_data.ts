@@ -4,7 +4,7 @@ import { contestSummary, type PkActivitySummary } from '#features/shop_data/reco
 import { dashboard, QrcodeAction, unreadCountPart } from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
 import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
-import { actionGroup, failure, noFields, ofToday } from '#store/actions.ts';
+import { actionGroup, failure, noFields } from '#store/actions.ts';
 import {
   type Answer,
   allowEmpty,
@@ -113,7 +113,7 @@ export const qrcodes = loadsRecord(QrcodeAction, 'QRCodes', findCodes, {
 });
 
 const TaskAction = actionGroup({
-  loadTasks: ofToday,
+  loadTasks: noFields,
   loadTasksDone: (tasks: TaskEntry[]) => ({ tasks }),
   loadTasksFail: failure,
 });

@@ -9,7 +9,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { ofToday } from '#store/actions.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { journeyAwardListScene } from './CommerceJourneyAwardList';
 import { journeyPolicyScene } from './CommerceJourneyPolicy';
@@ -39,11 +38,10 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   useSceneBar({ title: journeyLabel || '品牌经营' });
 
   const query = { ...useGuideQuery(), journeyId };
-  const today = { ...query, ...ofToday() };
-  const rewards = useLoaded(journeyRewardSummaries, today);
-  const members = useLoaded(commerceJourneyMemberSummary, today);
+  const rewards = useLoaded(journeyRewardSummaries, query);
+  const members = useLoaded(commerceJourneyMemberSummary, query);
   const journey = useLoaded(commerceJourney, query);
-  const events = useLoaded(commerceJourneyEvents, today);
+  const events = useLoaded(commerceJourneyEvents, query);
 
   const retryRewards = rewards.error ? rewards.reload : undefined;
   return (

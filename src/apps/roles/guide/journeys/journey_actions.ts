@@ -1,5 +1,5 @@
 import type { BrandOptions } from '#features/member_profiles/member_records.ts';
-import { actionGroup, fields, listActions, ofToday } from '#store/actions.ts';
+import { actionGroup, fields, listActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { JourneyMember, JourneyMemberSummary, JourneyQuery } from './journey_records';
 
@@ -22,7 +22,7 @@ export interface MemberQuery extends JourneyQuery {
 const memberFields = fields<MemberQuery>('orgCode', 'guideId', 'journeyId', 'tlId', 'memberNo');
 
 export const CommerceJourneyMemberAction = actionGroup({
-  loadCommerceJourneyMemberSummary: (query: JourneyQuery) => ({ ...query, ...ofToday() }),
+  loadCommerceJourneyMemberSummary: fields<JourneyQuery>('orgCode', 'guideId', 'journeyId'),
   loadCommerceJourneyMemberSummaryDone: (summary: JourneyMemberSummary) => ({ summary }),
   loadCommerceJourneyMemberSummaryFail: errorField,
   ...listActions('CommerceJourneyMembers', {

@@ -1,10 +1,10 @@
-import { actionGroup, failure, ofToday } from '#store/actions.ts';
+import { actionGroup, failure, noFields } from '#store/actions.ts';
 import { allowEmpty, figuresByName } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 const MemberLabelAction = actionGroup({
-  loadMemberLabel: ofToday,
+  loadMemberLabel: noFields,
   loadMemberLabelDone: (data: Record<string, number>) => ({ data }),
   loadMemberLabelFail: failure,
 });

@@ -7,7 +7,6 @@ import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
-import { ofToday } from '#store/actions.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
@@ -21,7 +20,7 @@ interface OrderListScreenProps {
 export function OrderListScreen({ params: { title, dateType } }: OrderListScreenProps) {
   const { staff: user } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');
-  const list = useLoaded(orders, { period, user, ...ofToday() });
+  const list = useLoaded(orders, { period, user });
   useSceneBar({ title });
   return (
     <View style={styles.navBodyStyle}>

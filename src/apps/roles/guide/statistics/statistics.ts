@@ -1,6 +1,6 @@
 import { type PeriodFigures, periodFigures } from '#features/workbench/dashboard.ts';
 import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
-import { actionGroup, failure, noFields, ofToday } from '#store/actions.ts';
+import { actionGroup, failure, noFields } from '#store/actions.ts';
 import { type Answer, allowEmpty, figure, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -41,7 +41,7 @@ function toPlusConfig(config: PlusAnswer): PlusConfig {
 
 const StatisticsAction = actionGroup({
   // A function, because queries are compared without their functions: each answer holds all periods.
-  loadStatistics: (dateType: () => GuidePeriod) => ({ dateType, ...ofToday() }),
+  loadStatistics: (dateType: () => GuidePeriod) => ({ dateType }),
   loadStatisticsDone: (data: PeriodFigures) => ({ data }),
   loadStatisticsFail: failure,
 });

@@ -7,7 +7,6 @@ import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ofToday } from '#store/actions.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { nextSession } from '../store/desk_rules';
@@ -40,7 +39,7 @@ export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
     nextSession(sessions.result, openedAt);
   const reservations = useLoaded(
     reservationsOfSession,
-    isOpen && session && { shopId: shop.id, sessionId: session.id, ...ofToday() },
+    isOpen && session && { shopId: shop.id, sessionId: session.id },
   );
   if (!isOpen) return null;
   return (
