@@ -129,13 +129,17 @@ test('a payment cancelled in the wallet can be made again at once', async () => 
   await expect.element(page.getByText('提示')).not.toBeInTheDocument();
 });
 
-test("a payment whose result can't be loaded asks the user to check it", async () => {
+test('a payment whose result is lost is asked for again, not paid again', async () => {
   const stack = await open({ money: 5 });
   await openWeChat();
   findPayment = () => Promise.reject({ message: '网络不给力' });
   closeWallet();
   await expectText('没有收到结果，请核对后再试');
   expect(topSceneKey(stack)).toBe('home');
+  findPayment = () => ({ state: PAID, amount: 500, channel: 'wxpay' });
+  await press('确定');
+  await expect.poll(() => topSceneKey(stack)).toBe('rechargeSuccess');
+  expect(calls.slice(2)).toEqual(['GET /pay/query/T1', 'GET /pay/query/T1']);
 });
 
 test('a double press opens one wallet', async () => {

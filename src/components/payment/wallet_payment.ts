@@ -29,12 +29,15 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
   const [isBusy, setBusy] = useState(false);
 
   /** Shows a message in `alert`, which the screen passes to its `WalletSheet`. */
-  const showMessage = (content: string) =>
+  const showMessage = (content: string, onConfirm = noop) =>
     alert.current?.show({
       title: '提示',
       content,
       confirm: '确定',
-      confirmFn: () => alert.current?.hide(),
+      confirmFn() {
+        alert.current?.hide();
+        onConfirm();
+      },
     });
   const showError = (error: unknown) => showMessage(asRequestError(error).message || '支付失败');
 
@@ -59,7 +62,7 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     const payment = await getPayment({ orderNo }).catch(noop);
     setBusy(false);
     if (payment) onClosed(payment);
-    else showMessage('没有收到结果，请核对后再试');
+    else showMessage('没有收到结果，请核对后再试', () => loadResult(orderNo));
   });
   useEffect(
     () => onNativeEvent('usmpayFinish', ({ tarveloOrderNo }) => loadResult(tarveloOrderNo)),
