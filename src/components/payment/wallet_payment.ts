@@ -43,7 +43,7 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
 
   /**
    * Creates a payment order and opens the wallet. `onAnswer` runs between the two, also if the order couldn't
-   * be created.
+   * be created. Returns true if the wallet was opened.
    */
   async function pay(channel: PayChannel, fields: PayFields, onAnswer?: () => void) {
     setBusy(true);
@@ -51,10 +51,12 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
       const order = await getPayParams({ channel, ...fields }).finally(onAnswer);
       // Not awaited, because some host apps never tell that the wallet has opened.
       openWallet(order, channel, fields.busi_type, source).catch(showError);
+      return true;
     } catch (error) {
       showError(error);
+    } finally {
+      setBusy(false);
     }
-    setBusy(false);
   }
 
   const loadResult = useLatestCallback(async (orderNo: string) => {

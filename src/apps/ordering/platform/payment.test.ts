@@ -7,6 +7,7 @@ import {
   holdRequests,
   interceptRequests,
   loseAnswers,
+  offline,
   openMiniApp,
   pauseBetweenPresses,
   playHost,
@@ -112,6 +113,57 @@ test('after a payment with a wallet, the order waits for the shop to confirm rec
     },
   ]);
   await expect.poll(() => order!.order_state).toBe('TBR');
+});
+
+test('an order can be paid on its page, in front of the list', async () => {
+  const host = playHost({ functions: { pay: async () => 'paid' } });
+  const [order] = await openUnpaidOrders(host);
+  await page.getByText(order!.partner_name).first().click();
+  await press('去支付');
+  await press('支付宝');
+  await expectText('等待签收付款');
+  await press('返回');
+  await expect.element(button('立即付款').nth(2)).not.toBeInTheDocument();
+});
+
+test('an order is locked until it is loaded only if a wallet was opened for it', async () => {
+  const host = playHost({ functions: { pay: async () => 'cancelled' } });
+  await openUnpaidOrders(host);
+  holdRequests(host.backend, /^GET .*eos.orders/);
+  const pay = button('立即付款').first();
+  const closeSheet = async () => {
+    await press('返回');
+    await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  };
+  await pay.click();
+  await closeSheet();
+  await expect.element(pay).toBeEnabled();
+
+  interceptRequests(host.backend, /recharge\/pay$/, () => offline, 1);
+  await pay.click();
+  await press('支付宝');
+  await press('确定');
+  await closeSheet();
+  await expect.element(pay).toBeEnabled();
+
+  await pay.click();
+  await press('支付宝');
+  await expect.poll(() => sentBodies(host, /pay\/query/)).toHaveLength(1);
+  await closeSheet();
+  await expect.element(pay).toBeDisabled();
+});
+
+test('an order is up to date when WeChat reports its payment after the sheet was closed', async () => {
+  const { promise: outcome, resolve: endPayment } = Promise.withResolvers<'paid'>();
+  const host = playHost({ functions: { pay: () => outcome } });
+  await openUnpaidOrders(host);
+  await button('立即付款').first().click();
+  await press('微信支付');
+  await press('已完成');
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
+  await expect.element(button('立即付款').first()).toBeEnabled();
+  endPayment('paid');
+  await expect.element(button('立即付款').nth(2)).not.toBeInTheDocument();
 });
 
 test('a payment that was cancelled in WeChat can be started again at once', async () => {

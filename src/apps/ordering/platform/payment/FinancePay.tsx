@@ -17,7 +17,7 @@ export interface FinancePayRef {
 interface FinancePayProps {
   ref?: Ref<FinancePayRef>;
   /** Runs when the user has answered whether the order was paid. */
-  onComplete: () => void;
+  onComplete: (order: EosOrder) => void;
 }
 
 /** The address of the bank's page for the loan of an order. */
@@ -31,10 +31,6 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const { staff } = useLaunch();
   const resultQuestion = useRef<AlertPopupRef>(null);
   const hide = () => resultQuestion.current?.hide();
-  const onAnswer = () => {
-    onComplete();
-    hide();
-  };
 
   async function show(order: EosOrder) {
     const { tp_partner_code, tp_partner_name, partner_name, real_amount } = order;
@@ -43,6 +39,10 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
       const question = questionWithDetails(`通过${tp_partner_name}向${partner_name}采购`, amount);
       if (!(await Notification.confirm(question))) return;
     }
+    const onAnswer = () => {
+      onComplete(order);
+      hide();
+    };
     // The next question opens behind the bank's page, where it waits for the user's return.
     Page.jump(loanPageUrl(staff.org.code, order), () =>
       resultQuestion.current?.show({

@@ -15,13 +15,11 @@ export interface OrderPaymentRef {
 /** Pays an order by the payment method that was chosen at the checkout. */
 export function OrderPayment({ ref }: { ref?: Ref<OrderPaymentRef> }) {
   const dispatch = useDispatch();
-  const paidOrder = useRef<EosOrder>(undefined);
   const wallet = useRef<UniPayRef>(null);
   const loan = useRef<FinancePayRef>(null);
   const introduction = useRef<TransitionRef>(null);
   useImperativeHandle(ref, () => ({
     async pay(order) {
-      paidOrder.current = order;
       const question = payQuestion(order);
       if (question && !(await Notification.confirm(question))) return;
       if (order.payment_type === PaymentTypes.FINANCE_PAY) {
@@ -34,7 +32,7 @@ export function OrderPayment({ ref }: { ref?: Ref<OrderPaymentRef> }) {
       }
     },
   }));
-  const onComplete = () => dispatch(reloadPaidOrder(paidOrder.current!.id));
+  const onComplete = ({ id }: EosOrder) => dispatch(reloadPaidOrder(id));
   return (
     <>
       <UniPay ref={wallet} onComplete={onComplete} />

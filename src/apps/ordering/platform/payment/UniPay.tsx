@@ -16,28 +16,32 @@ export interface UniPayRef {
 
 interface UniPayProps {
   ref?: Ref<UniPayRef>;
-  /** Runs each time the sheet closes, whether the order is paid or not. */
-  onComplete: () => void;
+  /** Runs when the sheet closes after a wallet was opened, whether the order is paid or not. */
+  onComplete: (order: EosOrder) => void;
 }
 
 /** Pays an order with WeChat Pay or Alipay. */
 export function UniPay({ ref, onComplete }: UniPayProps) {
-  const [payment, setPayment] = useState<EosOrder['payments'][0]>();
+  const [order, setOrder] = useState<EosOrder>();
+  const payment = order?.payments[0];
+  /** The order for which a wallet was opened. Kept after closing, because WeChat Pay can report the payment later. */
+  const paidOrder = useRef<EosOrder>(undefined);
   const [isVisible, setVisible] = useState(false);
   const resultQuestion = useRef<AlertPopupRef>(null);
   const source = useLaunch().isCorvan ? 'corvan' : 'velora';
   const hide = () => {
     resultQuestion.current?.hide();
     setVisible(false);
-    onComplete();
+    if (paidOrder.current) onComplete(paidOrder.current);
   };
   const { isBusy, pay, alert } = useWalletPayment({
     source,
     onClosed: ({ state }) => state === PAID && hide(),
   });
   useImperativeHandle(ref, () => ({
-    show({ payments }) {
-      setPayment(payments[0]);
+    show(next) {
+      paidOrder.current = undefined;
+      setOrder(next);
       setVisible(true);
     },
     hide,
@@ -53,7 +57,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       cancelFn: hide,
       confirmFn: hide,
     });
-  const payBy = (channel: PayChannel) => {
+  const payBy = async (channel: PayChannel) => {
     const fields = {
       amount: formatPlainMoney(payment?.amount),
       business_order_no: payment?.order_no,
@@ -61,7 +65,8 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       source,
     };
     // After WeChat Pay the user is asked for the result. If the payment is reported meanwhile, the question closes.
-    return pay(channel, fields, channel === 'wxpay' ? askResult : undefined);
+    const isOpened = await pay(channel, fields, channel === 'wxpay' ? askResult : undefined);
+    if (isOpened) paidOrder.current = order;
   };
   return (
     <>
