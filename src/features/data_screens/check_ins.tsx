@@ -24,7 +24,8 @@ import type { PeriodChoice } from './period';
 
 /**
  * The chosen check-in activity of a month. Its id is null unless a single activity is chosen. Loads the month's
- * activities if they aren't in the store. `month` is the first day: "2024-05-01".
+ * activities if they aren't in the store, also after the home has replaced them by this month's. `month` is the first
+ * day: "2024-05-01".
  */
 export function useActivity(month: string) {
   const dispatch = useDispatch();
@@ -37,7 +38,7 @@ export function useActivity(month: string) {
     if (!isRequested || error) {
       dispatch(ShopDataActions.ProductSharingTasksAction.loadProductSharingTasks({ month }));
     }
-  }, [month]);
+  }, [month, isRequested]);
   return isRequested ? currentTask : null;
 }
 

@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
+import { month } from '#host/backend/dates.ts';
 import {
   expectText,
   type HostSettings,
@@ -281,4 +282,22 @@ test('a shop chosen on the check-in screens is also chosen on the other screens'
   await press('返回');
   await press('导购业绩');
   await expect.element(page.getByRole('button', { name: '文新店' })).toBeVisible();
+});
+
+test('after a change of shop the check-ins of last month can still be chosen', async () => {
+  await openShop({
+    answers: {
+      'GET /api/group_buying/product_sharing_task_publishings': ({ query }) => [
+        { id: 7, name: query.month === `${month(-1, '-')}-01` ? '上月海报' : '本月海报' },
+      ],
+    },
+  });
+  await press('打卡考核');
+  await page.getByRole('tab', { name: '上月' }).click();
+  await press('切换门店');
+  await choose('禾贝古墩店');
+  await expectText('打卡考核-禾贝古墩店');
+  await press('全部活动');
+  await choose('上月海报');
+  await expect.element(page.getByRole('button', { name: '上月海报' })).toBeVisible();
 });
