@@ -4,6 +4,7 @@ import {
   changeAnswers,
   expectText,
   interceptRequests,
+  loseAnswers,
   openMiniApp,
   playHost,
   press,
@@ -43,6 +44,17 @@ test('a failed reply stays typed, and the next press sends it', async () => {
   // The request that timed out never reached the back-end.
   const replies = requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
   expect(replies).toEqual([{ context: '感谢支持，欢迎下次再来哟！~' }]);
+});
+
+test('an appraisal whose reply was saved without an answer is no longer pending', async () => {
+  const { backend } = playHost({ user: 'keeper' });
+  await openMiniApp('ShoppingAppraiseApp');
+  await replyFields.first().fill('谢谢');
+  await replyFields.nth(1).fill('给别人的');
+  loseAnswers(backend, /^PUT/);
+  await sendButtons.first().click();
+  await expectText(/没有收到结果，请核对后再试/);
+  await expect.element(replyFields.first()).toHaveValue('给别人的');
 });
 
 test('after an empty answer the card shows the reply that was sent', async () => {

@@ -15,7 +15,7 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord } from '#store/loads.ts';
+import { loadsList, loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { on } from '#store/slices.ts';
 
@@ -98,6 +98,8 @@ const queryStatistics = endpoint<ShopQuery & { begin_date: string; end_date: str
 export const replyAppraise = saves('replyAppraise', sendReply, {
   running: '正在提交...',
   failure: '提交失败',
+  // The server may have saved the reply.
+  onFailure: () => reloadIfLoaded(appraiseReplies),
 });
 
 /** Despite its name, the list of the appraisals that had no reply when it was loaded. */
