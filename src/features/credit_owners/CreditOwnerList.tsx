@@ -12,7 +12,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -37,6 +37,7 @@ export function CreditOwnerList({ isMain, authorize, CreatedPopup }: CreditOwner
   const [sendRemoval] = useSaving(removeCreditOwner, { stay: true });
   const router = useRouter();
   const store = useLoaded(creditOwners, { org_code: org.code });
+  useSceneReturn(store.refresh);
   const showMessage = (message: string) => Notification.alert({ message, okText: '确定' });
 
   const [authorizeOwner] = useAsyncAction(

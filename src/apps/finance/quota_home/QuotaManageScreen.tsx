@@ -8,6 +8,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -16,6 +17,7 @@ import { creditAccounts } from './quota_store';
 /** The credit accounts of the legal persons, who can apply for a quota here. */
 export function QuotaManageScreen({ total_amount }: { total_amount?: number }) {
   const accounts = useLoaded(creditAccounts, { org_code: useLaunch().staff.org.code });
+  useSceneReturn(accounts.refresh);
   return (
     <>
       <TotalBand sums={{ '总额度(元)': total_amount }} />

@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import { refuse } from '#host/backend/area.ts';
-import { answerAlerts, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import {
+  answerAlerts,
+  coverMiniApp,
+  expectText,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 
 const CREDIT = 'GET /api/finance_account/api/velora/retailers/:org/credit_accounts';
 const SUMMARY = `${CREDIT}/summary.json`;
@@ -39,4 +46,9 @@ test('a legal person applies for a quota on the page of the bank', async () => {
   const link =
     '/api/finance_account_dwm/api/dwm/dwm_credit?org_code=hebei001&owner_name=何%26佳&showNavBar=true&banCrossWalk=true';
   await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
+
+  const returnToApp = coverMiniApp();
+  person.apply_state = 1;
+  returnToApp();
+  await expectText('查看银行账户');
 });

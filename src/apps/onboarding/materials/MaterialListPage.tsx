@@ -11,6 +11,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
+import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -38,6 +39,7 @@ const buttonTexts: Record<string, string | undefined> = {
 /** The state of each legal person's documents. */
 function MaterialListPage() {
   const store = useLoaded(materials, { org_code: useLaunch().staff.org.code });
+  useSceneReturn(store.refresh);
   return (
     <LoadedView store={store}>
       {({ records, operate_type }) => (

@@ -250,9 +250,9 @@ test('the main legal person can’t be removed, and can’t be changed after the
   await press('删除');
   await expectText('主法人信息不可进行删除操作');
   await press('确定');
+  const returnToApp = coverMiniApp();
   credit_status = 'crediting';
-  await goBack();
-  await press('待授信人员');
+  returnToApp();
   await expectText('授信审核中');
   await press('编辑');
   await expectText('当前陈国栋已做实名认证不可编辑信息');
