@@ -33,6 +33,8 @@ export const TaskAction = actionGroup({
   loadTask: fields<TaskParams>('taskId', 'shopCode'),
   loadTaskDone: withTask,
   loadTaskFail: failure,
+  /** Loads it again, while it stays on the screen. */
+  refreshOpenTask: fields<TaskParams>('taskId', 'shopCode'),
   /** Loads an earlier run of a task, which can only be read. */
   refreshTask: fields<TaskParams>('taskId', 'shopCode'),
   refreshTaskDone: withTask,

@@ -165,7 +165,8 @@ export type TaskRun = Answer<typeof taskRun>;
 export const isSettled = ({ item_done, item_total }: Pick<TaskEntry, 'item_done' | 'item_total'>) =>
   item_total !== undefined && item_done === item_total;
 
-export const itemsOf = ({ steps }: Pick<TaskRecord, 'steps'>): TaskItem[] =>
+/** A task that isn't loaded has no items. */
+export const itemsOf = ({ steps = [] }: Partial<Pick<TaskRecord, 'steps'>>): TaskItem[] =>
   steps.flatMap(({ items }) => items);
 
 /** Replaces one item of a task. */

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
+import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import type { TaskRecord, TaskRole } from '#features/routine_tasks/task_record.ts';
 import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { miniApp } from '#frame/mini_app.tsx';
@@ -14,6 +15,7 @@ import { Pictures } from '#host/browser/pictures.tsx';
 import { launchProps } from '#host/modules/launch.ts';
 import { expectText, holdRequests, interceptRequests, playHost, press } from '#host/testing.tsx';
 import { Settings } from '#settings.ts';
+import { createMiniAppStore } from '#store/create_store.ts';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
 import { tasksPart } from './tasks_part';
@@ -231,6 +233,33 @@ test('after a failed save the lines added to a daily report stay, and are sent w
   await confirm('确定要完成此任务项吗?');
   await expectText(/会员日很热闹/);
   expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
+});
+
+test('while the task loads again, texts can be typed and steps changed', async () => {
+  const { backend } = await open(EVENING);
+  await page.getByRole('button', { name: '完成' }).first().click();
+  await press('提交');
+  const answer = holdRequests(backend, /^GET .*tasks/);
+  await confirm('确定要完成此任务项吗?');
+  await expectText(/在.*完成此任务项$/);
+  await expect.element(note).not.toBeInTheDocument();
+  await report.fill('会员日很热闹');
+  await expect.element(report).toHaveValue('会员日很热闹');
+  await press('下一步');
+  await expectText(/^2\/2 - /);
+  answer();
+  await press('上一步');
+  await expect.element(report).toHaveValue('会员日很热闹');
+});
+
+test('a text that is saved while its task is being loaded stays', () => {
+  playHost();
+  const { dispatch, getState } = createMiniAppStore(tasksPart);
+  const saved = { stepItemId: 1, detail: { custom: '会员日很热闹' } };
+  dispatch(TaskAction.loadTask({ taskId: 5 }));
+  dispatch(TaskAction.writeCustomReportContent(saved));
+  dispatch(TaskAction.updateCustomReportContentDone(saved));
+  expect(getState().task.written).toEqual({ 1: '会员日很热闹' });
 });
 
 test('the goods to replenish are those of the task’s shop, not of the shop last chosen on a dashboard', async () => {

@@ -91,14 +91,14 @@ export const tasks = loadsRecord(TaskAction, 'Tasks', requests.queryTasks, {
   clearedBy,
 });
 
-// `loadsRecord` finds its actions by their names. It must not find `refreshTask` for the open task, because that action
-// loads an earlier run, for `previewTask` below.
-const { refreshTask, refreshTaskDone, refreshTaskFail, ...openTaskActions } = TaskAction;
+// `loadsRecord` finds its actions by their names. The `refreshTask` of the group loads an earlier run, for `previewTask`
+// below, so the open task gets its own.
+const { refreshTask, refreshTaskDone, refreshTaskFail, ...otherActions } = TaskAction;
+const openTaskActions = { ...otherActions, refreshTask: TaskAction.refreshOpenTask };
 
 /** The task that the user carries out. */
 export const task = loadsRecord(openTaskActions, 'Task', requests.queryTask, {
   field: 'data',
-  keepOnLoad: true,
   clearedBy,
   initialFields: {
     ...noStep,
@@ -107,8 +107,6 @@ export const task = loadsRecord(openTaskActions, 'Task', requests.queryTask, {
     written: {},
   } as Omit<OpenTask, 'data'>,
   handlers: {
-    // A task that is opened again shows only the figures of the moment.
-    LOAD_TASK: () => ({ loaded: false }),
     LOAD_TASK_DONE: keepStep,
     NEXT_STEP: moveBy(1),
     PREVIOUS_STEP: moveBy(-1),
@@ -132,6 +130,8 @@ export const task = loadsRecord(openTaskActions, 'Task', requests.queryTask, {
       written: { ...written, [stepItemId]: detail.custom },
     }),
     UPDATE_CUSTOM_REPORT_CONTENT_DONE(state, report) {
+      // The task that is being loaded may still lack the text.
+      if (!state.loaded) return {};
       const data = withReport(state.data, report);
       const { [report.stepItemId]: typed, ...otherReports } = state.written;
       // The user may have typed more in the meantime.
