@@ -1,12 +1,9 @@
 import { withoutTags } from '#components/rich_text/share_text.ts';
-import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
-import type { Id } from '#store/answer.ts';
-import { endpoint } from '#store/endpoint.ts';
 import { getBase64 } from '../pictures/get_base64';
 import { getMiniProgramLink } from './mini_program';
 import type { StaffRequest, StaffShareTask } from './records';
@@ -53,12 +50,3 @@ export async function getShareParams(
   }
   throw ERROR_WITHOUT_MESSAGE;
 }
-
-const reportShare = endpoint<{ id: Id; orgCode: string; channel: string }>(
-  VireonBackendApiPath,
-  'POST {orgCode}/share/staff_tasks/{id}/share.json',
-  { body: ['channel'] },
-);
-/** Reports that the user has shared the task. Only reported shares count. */
-export const postInfo = (id: Id, orgCode: string, channel = '') =>
-  void reportShare({ id, orgCode, channel }).catch(noop);

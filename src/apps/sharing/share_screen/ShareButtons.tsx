@@ -1,15 +1,13 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { reportShare } from '#apps/sharing/tasks/staff_tasks.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import {
-  copyShareText,
-  getShareParams,
-  postInfo as reportShare,
-} from '#features/share_tasks/share_payload.ts';
+import { copyShareText, getShareParams } from '#features/share_tasks/share_payload.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -45,6 +43,8 @@ interface ShareButtonsProps {
 
 export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
   const { staff } = useLaunch();
+  const dispatch = useDispatch();
+  const report = (channel: string) => dispatch(reportShare.send({ staff, id: task.id, channel }));
   const dialog = useRef<ShareToWeChatDialogRef>(null);
 
   const ifStillHere = useStillHere(task.id);
@@ -56,11 +56,12 @@ export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
       }),
     );
     await WeChatShare.share(to, payload);
-    reportShare(task.id, staff.retailer.code, to);
+    report(to);
   }, '分享失败，请重试');
 
   const [save] = useAsyncAction(async () => {
-    await saveShareMaterials(task, staff, await withLoadingToast(compose));
+    await saveShareMaterials(task, await withLoadingToast(compose));
+    report('');
     dialog.current?.setVisible(true);
   });
 

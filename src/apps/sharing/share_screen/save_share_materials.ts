@@ -1,24 +1,15 @@
 import { DeviceEventEmitter } from 'react-native';
 import { getBase64 } from '#features/pictures/get_base64.ts';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { copyShareText, postInfo as reportShare } from '#features/share_tasks/share_payload.ts';
-import type { StaffRecord } from '#shell/launch.ts';
+import { copyShareText } from '#features/share_tasks/share_payload.ts';
 import { FileStorage, inSavingOrder } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 
-/**
- * Saves a task's video or the given pictures to the phone's album, and copies the task's text. After a success the
- * share is reported, so that it counts.
- */
-export async function saveShareMaterials(
-  task: StaffShareTask,
-  staff: StaffRecord,
-  pictures: string[],
-): Promise<void> {
+/** Saves a task's video or the given pictures to the phone's album, and copies the task's text. */
+export async function saveShareMaterials(task: StaffShareTask, pictures: string[]): Promise<void> {
   await withLoadingToast(() => saveAll(task, pictures), '下载中').catch(() => {
     throw { message: '下载失败' };
   });
-  reportShare(task.id, staff.retailer.code);
   // Code outside this project may listen to this event. Our own screen just awaits this function.
   DeviceEventEmitter.emit('saveMaterialsSuccess');
 }

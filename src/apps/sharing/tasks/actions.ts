@@ -210,7 +210,7 @@ export const OverviewAction = actionGroup(
 
 /** The number of tasks in each state. */
 export const CountByStateAction = actionGroup({
-  loadCountByState: allFields<StaffRequest>(),
+  loadCountByState: allFields<StaffRequest & RefreshOptions>(),
   loadCountByStateDone: allFields<{ result: TaskCounts }>(),
   loadCountByStateFail: errorField,
 });

@@ -11,8 +11,10 @@ import { type Id, page } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { saves } from '#store/saves.ts';
 import { ListDetailAction, ListHomeAction, VisitLogsAction } from './actions';
 import { shareCall } from './share_path';
+import { countByState } from './task_counts';
 
 const queryTasks = shareCall<{ state: TaskState }>('GET staff_tasks', {
   query: ({ state }) => ({ state }),
@@ -65,6 +67,8 @@ export const ownTasks = loadsList(
     initialFields: { total: -1 },
     handlers: {
       LOAD_LIST_HOME_DONE: markGroupsIfRunning,
+      // The task that was just shared changes its group.
+      REFRESH_LIST_HOME: markGroupsIfRunning,
       REFRESH_LIST_HOME_DONE: markGroupsIfRunning,
       LOAD_MORE_LIST_HOME_DONE: markGroupsIfRunning,
     },
@@ -77,4 +81,20 @@ export const ownTaskDetail = loadsRecord(ListDetailAction, 'ListDetail', async (
 
 export const visitLogs = loadsList(VisitLogsAction, 'VisitLogs', queryVisits, { keepOnLoad: true });
 
-export const staffTasksPart: StorePart = { parts: [ownTasks, ownTaskDetail, visitLogs] };
+/** Reports that the user has shared a task. Only reported shares count. */
+export const reportShare = saves(
+  'reportShare',
+  shareCall<{ id: Id; channel: string }>('POST staff_tasks/{id}/share', {
+    body: ({ channel }) => ({ channel }),
+  }),
+  {
+    // A failure isn't shown, so that nobody shares twice.
+    isHandled: () => true,
+    reloads: [ownTasks, countByState],
+    becomes: () => ({ shared: true }),
+  },
+);
+
+export const staffTasksPart: StorePart = {
+  parts: [ownTasks, ownTaskDetail, visitLogs, reportShare],
+};

@@ -42,6 +42,10 @@ export const countByState = loadsRecord(
     keepOnLoad: true,
     initialFields: { tabs, bottomBar },
     handlers: {
+      // After a share the old number is wrong.
+      LOAD_COUNT_BY_STATE: ({ result }, { saved }) => ({
+        result: saved ? { ...result, going_count: undefined as never } : result,
+      }),
       LOAD_COUNT_BY_STATE_DONE: (_, { result }) => ({
         tabs: tabs.map((tab) =>
           tab.index === 'will_begin' ? { ...tab, num: result.will_begin_count } : tab,

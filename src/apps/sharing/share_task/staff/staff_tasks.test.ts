@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { expectText, holdRequests, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 
 const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };
@@ -50,16 +50,23 @@ test('the list opens with the running tasks, whatever tab was open last', async 
   await expectText('已分享任务');
 });
 
-test('a task that the user has shared moves to the shared tasks', async () => {
-  playHost({ user: 'guide' });
+test('a task that the user has shared moves to the shared tasks, even if its report is slow', async () => {
+  const { backend } = playHost({ user: 'manager' });
   await openMiniApp('ShareTaskApp');
-  await expectText('您有1个任务待分享');
+  await expectText('您有2个任务待分享');
+  const answerReport = holdRequests(backend, /share.json/);
   await page.getByRole('button', { name: '去分享' }).first().click();
-  await press('保存图片');
-  await press('取消');
+  await press('发朋友圈');
   await press('返回');
-  await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
-  await expectText('已分享任务');
+  await expectText('您有2个任务待分享');
+  const answerLists = holdRequests(backend, /^GET/);
+  answerReport();
+  const headings = page.getByText(/^已分享任务$|待分享$/);
+  await expect
+    .poll(() => headings.elements().map(({ textContent }) => textContent))
+    .toEqual(['已分享任务', '您有任务待分享']);
+  answerLists();
+  await expectText('您有1个任务待分享');
 });
 
 test('visits can be filtered by whether the customer has ordered, and open the member', async () => {
