@@ -3,11 +3,12 @@ import {
   type GestureResponderEvent,
   type NativeTouchEvent,
   Platform,
+  Pressable,
   type View,
 } from 'react-native';
-import { arePressesPaused } from '#shell/common/press_throttle.ts';
+import { isDoublePress } from '#shell/common/press_throttle.ts';
 import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
-import { Touchable, type TouchableProps } from './Touchable';
+import type { TouchableProps } from './Touchable';
 
 /** A key on the screen: where it is, and what a touch of it does. */
 interface DrawnKey {
@@ -29,14 +30,14 @@ interface KeyProps extends Omit<TouchableProps, 'ref'> {
 
 /**
  * A key of a keypad, inside `Keypad`. It types as soon as it is touched: when two thumbs overlap, the phone reports a
- * press only for the first one.
+ * press only for the first one. So that no digit is lost, it doesn't wait for the end of `pausePresses`.
  */
-export function Key({ onPress, disabled, ...props }: KeyProps) {
+export function Key({ onPress, disabled, style, pressedStyle, ...props }: KeyProps) {
   const keys = useContext(KeysContext);
   const view = useRef<View>(null);
   const wasTouched = useRef(false);
   const typeKey = useLatestCallback(() => {
-    if (!disabled && !arePressesPaused()) onPress();
+    if (!disabled) onPress();
   });
   useEffect(() => {
     const key = { view: view.current!, typeKey };
@@ -46,23 +47,27 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
 
   const handleTouch = ({ nativeEvent }: GestureResponderEvent) => {
     wasTouched.current = true;
+    const touch = nativeEvent.changedTouches[0]!;
+    if (isDoublePress(touch)) return;
     // Android reports a second finger to the key under the first one.
     if (Platform.OS === 'android' && nativeEvent.touches.length > 1) {
-      typeKeyAt(keys, nativeEvent.changedTouches[0]!);
+      typeKeyAt(keys, touch);
     } else typeKey();
   };
   // A mouse and a screen reader press without a touch.
-  const handlePress = () => {
-    if (!wasTouched.current) typeKey();
+  const handlePress = ({ nativeEvent }: GestureResponderEvent) => {
+    if (!wasTouched.current && !isDoublePress(nativeEvent)) typeKey();
     wasTouched.current = false;
   };
   return (
-    <Touchable
+    <Pressable
+      accessibilityRole="button"
       {...props}
       ref={view}
       disabled={disabled}
       onTouchStart={handleTouch}
       onPress={handlePress}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
     />
   );
 }

@@ -7,7 +7,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
-import { arePressesPaused, DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
+import { arePressesPaused, DOUBLE_PRESS, rememberPress } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { showError } from './show_error';
@@ -34,6 +34,7 @@ export function Touchable({
   const isBusy = useRef(false);
   const press = (event: GestureResponderEvent) => {
     if (!onPress || isBusy.current || arePressesPaused()) return;
+    rememberPress(event.nativeEvent);
     const result = onPress(event);
     // `instanceof Promise` isn't enough: phones have several promise classes.
     if (typeof (result as PromiseLike<unknown> | null)?.then !== 'function') return;

@@ -15,6 +15,17 @@ export function pausePresses() {
 
 export const arePressesPaused = () => performance.now() - pausedAt < DOUBLE_PRESS;
 
+/** Where a button was last pressed. The keys of a keypad don't count. */
+let lastPress = { pageX: 0, pageY: 0 };
+
+export function rememberPress(press: typeof lastPress) {
+  lastPress = press;
+}
+
+/** Whether a touch may be the second press on the button that has just opened or closed a scene or sheet. */
+export const isDoublePress = ({ pageX, pageY }: typeof lastPress) =>
+  arePressesPaused() && Math.hypot(pageX - lastPress.pageX, pageY - lastPress.pageY) < 40;
+
 /**
  * Throttles the presses of a button. `passes` returns false if less than `throttle` milliseconds have passed since the
  * last accepted press.
