@@ -4,7 +4,8 @@ import { loadingNotices } from '#shell/services/alert_load_failed.ts';
 import { allowEmpty, type Id, id, page, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord } from '#store/loads.ts';
+import type { SagaSteps } from '#store/listener.ts';
+import { loadsList, loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { readPages } from '#store/read_pages.ts';
 import { saves } from '#store/saves.ts';
 import {
@@ -144,7 +145,15 @@ export const syncBank = saves(
     VeloraFinanceAccountApiPath,
     'PUT /dwm/active_pay_backs/active_payment/{id}',
   ),
-  { running: '加载中...', failure: '同步失败', reloads: [ownerBillDetail, ownerOverview] },
+  {
+    running: '加载中...',
+    failure: '同步失败',
+    reloads: [ownerBillDetail, ownerOverview],
+    // The screens behind show the debt too. After a failure, each of these loads could show an alert of its own.
+    *onSuccess(): SagaSteps {
+      for (const loads of [ownerBills, ownerAccount, companyAccounts]) yield* reloadIfLoaded(loads);
+    },
+  },
 );
 
 export const CycleBillStore: StorePart = {

@@ -2,12 +2,14 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { playUnreliableHost } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { creditOf } from '#host/backend/areas/credit.ts';
-import { cardOf } from '#host/backend/areas/cycle_bills.ts';
+import { creditOf, owed } from '#host/backend/areas/credit.ts';
+import { cardOf, loansOf } from '#host/backend/areas/cycle_bills.ts';
 import type { BackendRequest } from '#host/backend/index.ts';
+import { repay } from '#host/backend/order_payments.ts';
 import {
   changeAnswers,
   expectText,
+  interceptRequests,
   leavePhoneForHours,
   openMiniApp,
   pauseBetweenPresses,
@@ -117,6 +119,28 @@ test('late lines of another bill are ignored, and the spreadsheet belongs to the
         url: expect.stringMatching(`/bills/${billId}/summary/export.xls$`),
       }),
     ]);
+});
+
+test('a repayment that the bank reports also settles the bills and accounts behind, and a failed report loads neither', async () => {
+  const { backend, requests } = playHost();
+  const { db } = backend;
+  const owner = creditOf(db).owners[0]!;
+  const unsettled = page.getByRole('button', { name: /剩余应还/ });
+  await openMiniApp('CompanyBillApp');
+  await press(`${owner.name}的账单`);
+  await unsettled.first().click();
+  await expectText('账单明细');
+  const refusal = { status: 422, body: { message: '银行系统维护中' } };
+  interceptRequests(backend, /^PUT/, () => refusal, 1);
+  await press('刷新');
+  await expectText('银行系统维护中');
+  await press('确认');
+  expect(requests.filter(({ path }) => path.includes('/bills'))).toHaveLength(2);
+  repay(db, owner.id, owed(loansOf(db, owner)));
+  await press('刷新');
+  // The card above the bills, and the one in the list of accounts.
+  await expect.poll(() => page.getByText('当前剩余应还：¥0.00').elements()).toHaveLength(2);
+  await expect.poll(() => unsettled.elements()).toEqual([]);
 });
 
 test('an account with neither id nor phone is reported as not found', async () => {
