@@ -68,11 +68,12 @@ test('choosing another split mode or another shop drops the typed targets', asyn
   await expect.poll(firstTarget).toBe(evenShare);
 });
 
-test('a saved split can only be saved again once it is reloaded', async () => {
+test('a saved split can only be saved again once it is reloaded, even if that fails at first', async () => {
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('TargetAssignApp');
   await expectText(/^本月门店目标已分到门店/);
-  const release = holdRequests(backend, /^GET/);
+  const refusal = { status: 500, body: { message: '服务繁忙' } };
+  interceptRequests(backend, /^GET/, () => refusal, 1);
   await confirm();
   await expectText('拆分成功!');
   const button = page.getByRole('button', { name: '确认', exact: true });
@@ -80,6 +81,12 @@ test('a saved split can only be saved again once it is reloaded', async () => {
   await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
   await expect.element(button).toBeDisabled();
   await expectText('本月门店目标已拆分到各导购。');
+  await press(/重新加载/);
+  await expect.element(button).toBeEnabled();
+  const release = holdRequests(backend, /^GET/);
+  await confirm();
+  await expectText('更新成功!');
+  await expect.element(button).toBeDisabled();
   release();
   await expect.element(button).toBeEnabled();
 });

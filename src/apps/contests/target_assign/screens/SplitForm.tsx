@@ -121,7 +121,8 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
             type="primary"
             round
             text="确认"
-            disabled={store.refreshing}
+            // A new split can't be saved again before its `id` is loaded.
+            disabled={store.refreshing || (target.status === 'assigned' && target.id == null)}
             style={styles.fill}
             onPress={confirmAndSave}
           />
