@@ -68,5 +68,9 @@ export const promotionBopSummaryStatistics = loadsList(
   PromotionBopAction,
   'PromotionBopSummaryStatistics',
   promotionPlansRequest(promotionPlan),
-  { pageSize: 10, clearedBy: PromotionBopAction.resetPromotionBopSummaryStatistics },
+  {
+    pageSize: 10,
+    keepOnLoad: true,
+    clearedBy: PromotionBopAction.resetPromotionBopSummaryStatistics,
+  },
 );

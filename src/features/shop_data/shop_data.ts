@@ -166,10 +166,12 @@ export const guiderCustomerAcquisitions = loadsRecord(
   ),
   inRecords,
 );
-export const appraisals = loadsRecord(Actions.AppraisalAction, 'Appraisals', calls.appraisalRows, {
-  ...inRecords,
-  keepOnLoad: true,
-});
+export const appraisals = loadsRecord(
+  Actions.AppraisalAction,
+  'Appraisals',
+  calls.appraisalRows,
+  inRecords,
+);
 export const promotionBopPlanStatistics = loadsRecord(
   PromotionBopAction,
   'PromotionBopPlanStatistics',
