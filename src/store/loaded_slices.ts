@@ -21,7 +21,7 @@ interface LoadStatus {
   refreshed: boolean;
   /** The query of the last load, to which the data belongs. Null before the first load. */
   request: Query | null;
-  /** The day of the last load. Only data of the same day stays while it is loaded again. */
+  /** The day of the last load. */
   day: string;
   error: Failure;
 }
@@ -41,6 +41,16 @@ type Query = Record<string, unknown>;
 /** The query in an action that loads data: its fields without the type and the page. */
 function queryOf({ type, page, pages, scrollsToTop, saved, ...query }: AnyAction): Query {
   return query;
+}
+
+/** The status while a load runs, and whether the data stays meanwhile: only that of the same query and day. */
+function startLoad(state: LoadStatus, action: AnyAction, keepOnLoad = false) {
+  const request = queryOf(action);
+  const day = formatToday();
+  const keepsData =
+    keepOnLoad && state.day === day && isEqualIgnoringFunctions(state.request, request);
+  const loaded = keepsData && state.loaded;
+  return { keepsData, status: { loading: true, loaded, refreshing: false, request, day } };
 }
 
 /** Whether a refresh has the query of the last load. Only fields that both queries have are compared. */
@@ -123,21 +133,8 @@ export function recordSlice<
   });
   const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
-      const request = queryOf(action);
-      const day = formatToday();
-      const keepsData =
-        !!options.keepOnLoad &&
-        state.day === day &&
-        isEqualIgnoringFunctions(state.request, request);
-      return {
-        loading: true,
-        loaded: keepsData && state.loaded,
-        refreshing: false,
-        error: initialError,
-        request,
-        day,
-        ...(keepsData ? {} : { [field]: empty }),
-      };
+      const { keepsData, status } = startLoad(state, action, options.keepOnLoad);
+      return { ...status, error: initialError, ...(keepsData ? {} : { [field]: empty }) };
     },
     loadDone: (state: State, action: AnyAction) => ({
       ...withAnswer(action),
@@ -272,23 +269,14 @@ export function listSlice<
   });
   const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
-      const request = queryOf(action);
-      const day = formatToday();
-      const keepsData =
-        !!options.keepOnLoad &&
-        state.day === day &&
-        isEqualIgnoringFunctions(state.request, request);
+      const { keepsData, status } = startLoad(state, action, options.keepOnLoad);
       // Rows of further pages would vanish when the answer comes.
       const page = Math.min(lastLoadedPage(state), Number(action.pages || 1));
       return {
-        loading: true,
-        loaded: keepsData && state.loaded,
-        refreshing: false,
+        ...status,
         loadingMore: false,
         failed: null,
         error: initialError,
-        request,
-        day,
         ...(keepsData
           ? { [field]: state[field].slice(0, Math.max(pageSize * page, state.firstRows)), page }
           : { [field]: [], total: 0, page: 1 }),

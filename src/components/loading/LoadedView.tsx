@@ -45,8 +45,8 @@ export function LoadedView<Value>({
   style,
 }: LoadedViewProps<Value>) {
   const fillStyle = [local.area, style ?? local.defaultHeight];
-  // While something empty is loaded again, nobody knows yet whether it is still empty.
-  if (!loaded || (isEmpty && refreshing)) {
+  // While something empty is loaded again, no text says that it is empty.
+  if (!loaded || (isEmpty && refreshing && typeof empty === 'string')) {
     return error && !loading ? (
       <ErrorIndicator message={error} onRetry={reload} style={fillStyle} />
     ) : (
