@@ -153,7 +153,7 @@ test('an order is locked until it is loaded only if a wallet was opened for it',
   await expect.element(pay).toBeDisabled();
 });
 
-test('an order is up to date when WeChat reports its payment after the sheet was closed', async () => {
+test('an order is up to date when WeChat reports its payment late, while the sheet is open again', async () => {
   const { promise: outcome, resolve: endPayment } = Promise.withResolvers<'paid'>();
   const host = playHost({ functions: { pay: () => outcome } });
   await openUnpaidOrders(host);
@@ -161,8 +161,10 @@ test('an order is up to date when WeChat reports its payment after the sheet was
   await press('微信支付');
   await press('已完成');
   await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
-  await expect.element(button('立即付款').first()).toBeEnabled();
+  await button('立即付款').first().click();
+  await expectText('支付金额');
   endPayment('paid');
+  await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
   await expect.element(button('立即付款').nth(2)).not.toBeInTheDocument();
 });
 

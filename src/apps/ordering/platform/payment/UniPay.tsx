@@ -24,23 +24,23 @@ interface UniPayProps {
 export function UniPay({ ref, onComplete }: UniPayProps) {
   const [order, setOrder] = useState<EosOrder>();
   const payment = order?.payments[0];
-  /** The order for which a wallet was opened. Kept after closing, because WeChat Pay can report the payment later. */
+  /** The order for which a wallet was opened last. WeChat Pay can report its payment after the sheet has closed. */
   const paidOrder = useRef<EosOrder>(undefined);
   const [isVisible, setVisible] = useState(false);
   const resultQuestion = useRef<AlertPopupRef>(null);
   const source = useLaunch().isCorvan ? 'corvan' : 'velora';
-  const hide = () => {
+  const close = (paid?: EosOrder) => {
     resultQuestion.current?.hide();
     setVisible(false);
-    if (paidOrder.current) onComplete(paidOrder.current);
+    if (paid) onComplete(paid);
   };
+  const hide = () => close(paidOrder.current === order ? order : undefined);
   const { isBusy, pay, alert } = useWalletPayment({
     source,
-    onClosed: ({ state }) => state === PAID && hide(),
+    onClosed: ({ state }) => state === PAID && close(paidOrder.current),
   });
   useImperativeHandle(ref, () => ({
     show(next) {
-      paidOrder.current = undefined;
       setOrder(next);
       setVisible(true);
     },
