@@ -67,8 +67,12 @@ export const ownTasks = loadsList(
     initialFields: { total: -1 },
     handlers: {
       LOAD_LIST_HOME_DONE: markGroupsIfRunning,
-      // The task that was just shared changes its group.
-      REFRESH_LIST_HOME: markGroupsIfRunning,
+      // The task that was just shared moves to the shared ones.
+      REFRESH_LIST_HOME: ({ request, records }) =>
+        markGroupsIfRunning({
+          request,
+          records: [...records].sort((one, other) => Number(one.shared) - Number(other.shared)),
+        }),
       REFRESH_LIST_HOME_DONE: markGroupsIfRunning,
       LOAD_MORE_LIST_HOME_DONE: markGroupsIfRunning,
     },

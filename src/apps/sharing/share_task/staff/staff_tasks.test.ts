@@ -64,7 +64,7 @@ test('a task that the user has shared moves to the shared tasks, even if its rep
   const headings = page.getByText(/^已分享任务$|待分享$/);
   await expect
     .poll(() => headings.elements().map(({ textContent }) => textContent))
-    .toEqual(['已分享任务', '您有任务待分享']);
+    .toEqual(['您有任务待分享', '已分享任务']);
   answerLists();
   await expectText('您有1个任务待分享');
 });
