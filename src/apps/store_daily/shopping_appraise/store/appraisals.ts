@@ -98,8 +98,8 @@ const queryStatistics = endpoint<ShopQuery & { begin_date: string; end_date: str
 export const replyAppraise = saves('replyAppraise', sendReply, {
   running: '正在提交...',
   failure: '提交失败',
-  // The server may have saved the reply.
-  onFailure: () => reloadIfLoaded(appraiseReplies),
+  // After a lost answer the list shows whether the reply was saved.
+  onFailure: ({ isOutcomeUnknown }) => isOutcomeUnknown && reloadIfLoaded(appraiseReplies),
 });
 
 /** Despite its name, the list of the appraisals that had no reply when it was loaded. */
