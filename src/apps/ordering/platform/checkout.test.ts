@@ -7,6 +7,7 @@ import {
   expectText,
   holdRequests,
   interceptRequests,
+  leavePhoneForHours,
   loseAnswers,
   openMiniApp,
   pauseBetweenPresses,
@@ -74,7 +75,7 @@ test('after a refusal the next press sends the order at once', async () => {
   });
 });
 
-test('a deferred amount is sent with the order, and can’t exceed its total', async () => {
+test('a deferred amount stays overnight, is sent with the order, and can’t exceed its total', async () => {
   const host = playHost();
   await openCart();
   await press('展期结算');
@@ -84,6 +85,7 @@ test('a deferred amount is sent with the order, and can’t exceed its total', a
   await expectText('贴息展期金额不能大于订单总金额');
   await press('知道了');
   await deferAmount.fill('30');
+  leavePhoneForHours(24);
   await press('提交订单');
   await expect
     .poll(() => sentOrders(host))
