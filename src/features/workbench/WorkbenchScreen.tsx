@@ -17,7 +17,7 @@ import { pictureAddress } from '#shell/services/content.ts';
 import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { useLoaded } from '#store/hooks.ts';
+import { useLoaded, useSlice } from '#store/hooks.ts';
 import type { AccessibleShop } from '../own_shops/own_shops';
 import { RoleHeader, type RoleHeaderProps } from './RoleHeader';
 import { SuperRoleActions } from './roles';
@@ -90,6 +90,8 @@ function useOpenApp(addsUserToLinks: boolean) {
   const router = useRouter();
   const { staff, partner } = useLaunch();
   const ownShops = useLoaded(shops, {});
+  // False after a change of role, which drops the shops of the former role.
+  const { loading } = useSlice(shops);
   const [lastShop, setLastShop] = useState<AccessibleShop>();
 
   const openLink = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) => {
@@ -106,7 +108,7 @@ function useOpenApp(addsUserToLinks: boolean) {
     Dudod.uploadDudodInfo('pelmor_access_application', event);
     if (!app.url.includes(':shopId')) return openLink(app);
     if (!ownShops.loaded) {
-      if (!ownShops.loading) ownShops.reload();
+      if (!loading) ownShops.reload();
       return Toast.info('正在获取门店，请稍后再试');
     }
     const [first, ...others] = ownShops.shops;

@@ -96,6 +96,24 @@ test('shops that failed to load are loaded again by a press, and a later press o
     .toContain('shop_id=3');
 });
 
+test('after a change of role an application opens for a shop of the new role', async () => {
+  let shop = { id: 3, name: '文新店' };
+  const { calls } = await open({ ...withShop, [SHOPS]: () => [shop] }, { user: 'keeper' });
+  await press('盘点');
+  await expect.poll(() => calls.at(-1)?.[1]).toContain('shop_id=3');
+  shop = { id: 4, name: '古墩店' };
+  await press('切换岗位');
+  await press('导购');
+  await expect.poll(() => calls.at(-1)?.[0]).not.toBe('jump');
+  await expect
+    .poll(async () => {
+      await press('盘点');
+      return calls.at(-1)?.[1];
+    })
+    .toContain('shop_id=4');
+  expect(calls.filter(([name]) => name === 'jump')).toHaveLength(2);
+});
+
 test.each(['android', 'ios'] as const)(
   'on %s a missing application leads back to the workbench',
   async (platform) => {
