@@ -168,6 +168,21 @@ test('an order is up to date when WeChat reports its payment late, while the she
   await expect.element(button('立即付款').nth(2)).not.toBeInTheDocument();
 });
 
+test('the list is up to date when WeChat reports a payment after its order was left', async () => {
+  const { promise: outcome, resolve: endPayment } = Promise.withResolvers<'paid'>();
+  const host = playHost({ functions: { pay: () => outcome } });
+  const [order] = await openUnpaidOrders(host);
+  await page.getByText(order!.partner_name).first().click();
+  await press('去支付');
+  await press('微信支付');
+  await press('已完成');
+  await press('返回');
+  await expect.element(button('去支付')).not.toBeInTheDocument();
+  await expect.element(button('立即付款').nth(2)).toBeEnabled();
+  endPayment('paid');
+  await expect.element(button('立即付款').nth(2)).not.toBeInTheDocument();
+});
+
 test('a payment that was cancelled in WeChat can be started again at once', async () => {
   const host = playHost({ functions: { pay: async () => 'cancelled' } });
   await openUnpaidOrders(host);

@@ -32,7 +32,7 @@ export function OrderPayment({ ref }: { ref?: Ref<OrderPaymentRef> }) {
       }
     },
   }));
-  const onComplete = ({ id }: EosOrder) => dispatch(reloadPaidOrder(id));
+  const onComplete = (order?: EosOrder) => dispatch(reloadPaidOrder(order?.id));
   return (
     <>
       <UniPay ref={wallet} onComplete={onComplete} />

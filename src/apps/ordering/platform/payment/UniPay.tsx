@@ -16,8 +16,11 @@ export interface UniPayRef {
 
 interface UniPayProps {
   ref?: Ref<UniPayRef>;
-  /** Runs when the sheet closes after a wallet was opened, whether the order is paid or not. */
-  onComplete: (order: EosOrder) => void;
+  /**
+   * Runs when the sheet closes after a wallet was opened, whether the order is paid or not, and after each payment that
+   * the phone reports. It may be for an order that was paid on another screen.
+   */
+  onComplete: (order?: EosOrder) => void;
 }
 
 /** Pays an order with WeChat Pay or Alipay. */
@@ -29,15 +32,21 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
   const [isVisible, setVisible] = useState(false);
   const resultQuestion = useRef<AlertPopupRef>(null);
   const source = useLaunch().isCorvan ? 'corvan' : 'velora';
-  const close = (paid?: EosOrder) => {
+  const close = () => {
     resultQuestion.current?.hide();
     setVisible(false);
-    if (paid) onComplete(paid);
   };
-  const hide = () => close(paidOrder.current === order ? order : undefined);
+  const hide = () => {
+    close();
+    if (order && order === paidOrder.current) onComplete(order);
+  };
   const { isBusy, pay, alert } = useWalletPayment({
     source,
-    onClosed: ({ state }) => state === PAID && close(paidOrder.current),
+    onClosed({ state }) {
+      if (state !== PAID) return;
+      close();
+      onComplete(paidOrder.current);
+    },
   });
   useImperativeHandle(ref, () => ({
     show(next) {

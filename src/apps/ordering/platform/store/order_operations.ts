@@ -66,9 +66,9 @@ export const operateOrder = saves(
   },
 );
 
-/** Loads an order again after a payment, which may have changed its state. */
-export const { reloadPaidOrder } = actionGroup({ reloadPaidOrder: (id: Id) => ({ id }) });
+/** Loads the orders again after a payment, which may have changed the state of the order with this id. */
+export const { reloadPaidOrder } = actionGroup({ reloadPaidOrder: (id?: Id) => ({ id }) });
 export const watchReloadPaidOrder = listener(reloadPaidOrder, function* ({ id }) {
-  const saved = { id, becomes: { isOutdated: true } };
+  const saved = id === undefined ? undefined : { id, becomes: { isOutdated: true } };
   for (const loads of [orders, repayingOrders, order]) yield* reloadIfLoaded(loads, { saved });
 });
