@@ -255,19 +255,24 @@ test('figures that stay `loaded` show at once on another screen, for the same qu
   await expectText('西店：20');
   moveClockByMinutes(24 * 60);
   open('西店');
-  await expect.poll(() => page.getByText('西店：加载中').elements()).toHaveLength(2);
+  const loading = page.getByText('西店：加载中');
+  await expect.poll(() => loading.elements()).toHaveLength(2);
+  requests[3]!.answer(21);
+  await expect.poll(() => page.getByText('西店：21').elements()).toHaveLength(2);
+  // On the next morning, screens that stayed open don't show them either.
+  leavePhoneForHours(24);
+  await expect.poll(() => loading.elements()).toHaveLength(2);
 });
 
-test('on the next morning an open screen loads its figures anew', async () => {
+test('other data stays overnight while it is loaded again, as it may fill a form', async () => {
   const { open } = prepareShopScene();
   open('东店');
   await expect.poll(() => requests.length).toBe(1);
   requests[0]!.answer(10);
   await expectText('东店：10');
   leavePhoneForHours(24);
-  await expectText('东店：加载中');
-  requests[1]!.answer(11);
-  await expectText('东店：11');
+  await expect.poll(() => requests.length).toBe(2);
+  await expectText('东店：10');
 });
 
 test('after a long absence one request reloads the figures of two screens, which stay meanwhile', async () => {

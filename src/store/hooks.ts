@@ -117,7 +117,8 @@ export interface Reloads {
  * screen, if another screen has used the slice or if the user was away for long. A form isn't loaded again after a long
  * absence.
  *
- * Data of another query is never returned. Data of the same query stays while it is loaded again on the same day.
+ * Data of another query is never returned. Data of the same query stays while it is loaded again, but figures with
+ * `keepOnLoad` go on the next day.
  */
 export function useLoaded<State extends LoadState, Q>(
   loadable: Loadable<State, Q>,
@@ -145,7 +146,7 @@ export function useLoaded<State extends LoadState, Q>(
   if (hasData) lastData.current = { action: loadAction, state };
   const last = lastData.current;
   const isKept = last?.action === loadAction && (last.state.day === state.day || scene?.isForm);
-  /** The last data of the query, which is shown while the data is loaded again. Only a form keeps that of another day. */
+  /** The last data of the query, which is shown while the data is loaded again. */
   const earlierState = isKept ? last.state : null;
   /** Asks for all pages that this screen has read, even if another screen has left fewer in the slice. */
   const pagesOption = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
@@ -172,8 +173,9 @@ export function useLoaded<State extends LoadState, Q>(
   useRefreshOnReturn(() => {
     const { loading, refreshing, day }: LoadState = getState()[sliceName];
     if (!isCurrent || loading || refreshing || loadable.hasEffects || scene?.isForm) return;
-    if (day === formatToday()) reloads.refreshInPlace();
-    else dispatch(loadAction);
+    // Figures of yesterday go. Other data stays, because it may fill a form.
+    if (day && day !== formatToday()) dispatch(loadAction);
+    else reloads.refreshInPlace();
     isLoadingOnReturn.current = true;
   });
 

@@ -21,7 +21,7 @@ interface LoadStatus {
   refreshed: boolean;
   /** The query of the last load, to which the data belongs. Null before the first load. */
   request: Query | null;
-  /** The day of the last load. */
+  /** The day of the last load, for data with `keepOnLoad`. Otherwise empty. */
   day: string;
   error: Failure;
 }
@@ -46,7 +46,7 @@ function queryOf({ type, page, pages, scrollsToTop, saved, ...query }: AnyAction
 /** The status while a load runs, and whether the data stays meanwhile: only that of the same query and day. */
 function startLoad(state: LoadStatus, action: AnyAction, keepOnLoad = false) {
   const request = queryOf(action);
-  const day = formatToday();
+  const day = keepOnLoad ? formatToday() : '';
   const keepsData =
     keepOnLoad && state.day === day && isEqualIgnoringFunctions(state.request, request);
   const loaded = keepsData && state.loaded;

@@ -10,7 +10,7 @@ import type { PayerAllocation } from '#features/purchase_orders/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useFormScene, useRouter } from '#shell/router/hooks.tsx';
+import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -32,7 +32,6 @@ function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
   const org_code = useLaunch().staff.retailer.code;
   const query = { partner_code, id, org_code };
   const store = useLoaded(owners, query);
-  useFormScene();
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store}>

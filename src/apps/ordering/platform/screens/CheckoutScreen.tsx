@@ -8,12 +8,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import {
-  SceneVisibleContext,
-  useFormScene,
-  useRouter,
-  useSceneReturn,
-} from '#shell/router/hooks.tsx';
+import { SceneVisibleContext, useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Id, isSameId } from '#store/answer.ts';
@@ -48,7 +43,6 @@ function CheckoutScreen({ cartItemIds, offersDeferral }: CheckoutProps) {
   const store = useLoaded(checkout, { cartItemIds });
   const addressStore = useLoaded(addresses, {});
   const isVisible = useContext(SceneVisibleContext);
-  useFormScene();
   const refresh = () => {
     store.refresh();
     addressStore.refresh();

@@ -20,7 +20,6 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useStillHere } from '#shell/router/use_still_here.ts';
-import { formatToday } from '#shell/router/use_today.ts';
 import { Dudod, WeChatLaunchMiniProgram } from '#shell/services/device.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { shopShareDataScene } from '../data/ShopShareDataScreen';
@@ -60,9 +59,8 @@ export function StaffTaskListScreen() {
     if (!staff.isBoss) loadCounts();
   });
   const isTabRequested = useLoad(() => {
-    // The tasks of the last visit stay visible while they are refreshed, but not until the next day.
-    const hasTasksOfTab =
-      list.loaded && list.request?.state === state && list.day === formatToday();
+    // The tasks of the last visit stay visible while they are refreshed.
+    const hasTasksOfTab = list.loaded && list.request?.state === state;
     if (hasTasksOfTab) dispatch(ListHomeAction.refreshListHome(query));
     else load();
   }, [state]);

@@ -9,7 +9,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useFormScene, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
@@ -45,7 +45,6 @@ export function SwimPoolSettingsScreen() {
     ),
   });
   const pools = useLoaded(poolsOfShop, shop && { shopId: shop.id });
-  useFormScene();
   return (
     <LoadedView store={pools}>
       {(list) => shop && <SettingsForm key={shop.id} shop={shop} pools={list} />}
