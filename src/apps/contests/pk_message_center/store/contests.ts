@@ -185,7 +185,7 @@ const queryProgress = endpoint<{ role: Id; id: Id }>(
 ).answers(splitProgressAnswer);
 
 export const contests = loadsRecord('Contests', queryContests, { keepOnLoad: true });
-export const ranking = loadsRecord('Ranking', queryRanking);
+export const ranking = loadsRecord('Ranking', queryRanking, { keepOnLoad: true });
 /** A ranking of which only the contest's name is used. */
 export const contestName = loadsRecord('ContestName', queryRanking);
 export const members = loadsRecord('Members', queryMembers);

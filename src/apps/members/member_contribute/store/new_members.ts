@@ -98,4 +98,5 @@ export const newMemberTotals = loadsRecord(NewMembersAction, 'SumData', findSumD
   sliceName: 'newMemberTotals',
   field: 'sumData',
   empty: null,
+  keepOnLoad: true,
 });
