@@ -90,7 +90,7 @@ function useOpenApp(addsUserToLinks: boolean) {
   const router = useRouter();
   const { staff, partner } = useLaunch();
   const ownShops = useLoaded(shops, {});
-  // False after a change of role, which drops the shops of the former role.
+  // A change of role drops the shops. `ownShops` then waits for a load that only a press starts.
   const { loading } = useSlice(shops);
   const [lastShop, setLastShop] = useState<AccessibleShop>();
 
