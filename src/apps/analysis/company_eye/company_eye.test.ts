@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { expectText, leavePhoneForHours, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 
 const monthAgo = (months: number) => dayjs().subtract(months, 'month').format('YYYY-MM');
@@ -48,6 +48,20 @@ test('confirming the month on screen loads it again', async () => {
   await press('确定');
   await expect.poll(loads).toHaveLength(6);
   expect(new Set(loads()).size).toBe(3);
+});
+
+test('the chosen card is in front the next morning, and the first one when the month is confirmed', async () => {
+  playHost({ user: 'boss' });
+  await openMiniApp('CompanyEyeApp');
+  const card = (name: RegExp) => expect.element(page.getByRole('button', { name }));
+  await press(/^毛利率/);
+  await expectText('找原因');
+  leavePhoneForHours(24);
+  await card(/^毛利率/).not.toBeInTheDocument();
+  await card(/^毛利率/).toBeInViewport({ ratio: 0.9 });
+  await press(/选择月份$/);
+  await press('确定');
+  await card(/^销售额/).toBeInViewport({ ratio: 0.9 });
 });
 
 test('months after the current one can’t be chosen, and a month may have no indicators', async () => {

@@ -57,6 +57,8 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
+      // Phones can't scroll to a card before the cards have been laid out.
+      onContentSizeChange={() => scroller.current?.scrollTo({ x: index * step, animated: false })}
       // iPhones may leave out the last `onScroll`. Browsers send no `onMomentumScrollEnd`.
       onScroll={noticeNewFront}
       onMomentumScrollEnd={noticeNewFront}
