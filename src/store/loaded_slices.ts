@@ -184,8 +184,6 @@ export interface RefreshOptions {
 export type ListSlice<Row = unknown, Field extends string = 'records'> = LoadStatus & {
   /** Number of rows that were added at the top. Each time it grows, the list scrolls to the top. */
   additions?: number;
-  /** Number of rows that the last load brought. Some back-ends send the whole list at once. */
-  firstRows: number;
   loadingMore: boolean;
   /** The request that failed last, which a retry repeats. */
   failed: 'load' | 'refresh' | 'loadMore' | null;
@@ -278,14 +276,11 @@ export function listSlice<
         failed: null,
         error: initialError,
         ...(keepsData
-          ? { [field]: state[field].slice(0, Math.max(pageSize * page, state.firstRows)), page }
+          ? { [field]: state[field].slice(0, pageSize * page), page }
           : { [field]: [], total: 0, page: 1 }),
       };
     },
-    loadDone(_: State, action: AnyAction) {
-      const state = withFirstRows(action);
-      return { ...state, firstRows: state[field].length };
-    },
+    loadDone: (_: State, action: AnyAction) => withFirstRows(action),
     refresh: (state: State, action: AnyAction) => ({
       refreshing: true,
       refreshed: false,
@@ -327,7 +322,6 @@ export function listSlice<
     failed: null,
     page: 1,
     total: 0,
-    firstRows: 0,
     [field]: [],
     ...options.initialFields,
   } as unknown as State;

@@ -298,17 +298,6 @@ test('a list that stays while it is loaded again keeps only the pages that are r
   expect(returned).toMatchObject({ ...loaded, records: ['a', 'b', 'c', 'd'], page: 2 });
 });
 
-test('a list that came whole, with more rows than a page, stays whole while it is loaded again', () => {
-  const reduce = listSlice(Goods, 'Goods', { pageSize: 2, keepOnLoad: true });
-  const records = ['a', 'b', 'c', 'd', 'e'];
-  const opened = [
-    Goods.loadGoods({}),
-    Goods.loadGoodsDone({ records, total: 5 }),
-    Goods.loadGoods({}),
-  ].reduce(reduce, undefined);
-  expect(opened).toMatchObject({ loaded: true, records });
-});
-
 test('two stores with the same listeners are independent', async () => {
   const { requests, call } = backend();
   const listeners = loadListeners(Months, 'Month', { call });

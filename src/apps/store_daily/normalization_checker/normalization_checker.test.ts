@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
@@ -35,6 +36,30 @@ test('the screen of a task can change to another day and to another shop', async
   expect(taskIds.map((id) => id.slice(-1))).toEqual(['3', '3', '4', '4']);
   const dates = taskIds.map((id) => id.slice(0, 6));
   expect(dates[1]).not.toBe(dates[0]);
+});
+
+test('each of many shops opens its own task, also if the list came by pulling it down', async () => {
+  let isDown = true;
+  const rows = Array.from({ length: 25 }, (_, index) => ({
+    id: index + 1,
+    shop: { id: index + 1, name: `${index + 1}号店` },
+  }));
+  playHost({
+    user: 'boss',
+    answers: {
+      'GET /normalization/tasks/load_by_work_flow.json': () =>
+        isDown ? refuse(500, '系统繁忙') : rows,
+      'GET /normalization/tasks/:id.json': ({ params }) => ({ id: params.id, steps: [] }),
+    },
+  });
+  await openMiniApp('NormalizationCheckerApp');
+  await press(/^早班开店准备/);
+  await expectText('系统繁忙');
+  isDown = false;
+  const pull = new WheelEvent('wheel', { deltaY: -300, bubbles: true });
+  page.getByText('系统繁忙').element().dispatchEvent(pull);
+  await page.getByText('25号店').click();
+  await expect.element(shopPicker('25号店')).toBeVisible();
 });
 
 test('a day that failed to load can be loaded again', async () => {

@@ -5,5 +5,5 @@ import { loadsList } from '#store/loads.ts';
 export const licenseList = loadsList(
   'LicenseList',
   async (query: { org_code: string }) => (await PurchaseOrderApi.getLicenseList(query)).records,
-  { keepOnLoad: true, toast: '加载中...' },
+  { keepOnLoad: true, pageSize: Number.POSITIVE_INFINITY, toast: '加载中...' },
 );

@@ -45,8 +45,12 @@ const queryTask = endpoint<{ taskId: Id }>(null, 'GET /normalization/tasks/{task
 export const flow_statistics = loadsList('FlowStatistics', queryFlows, {
   sliceName: 'flow_statistics',
   keepOnLoad: true,
+  pageSize: Number.POSITIVE_INFINITY,
 });
-export const tasks = loadsList('Tasks', queryTasks, { keepOnLoad: true });
+export const tasks = loadsList('Tasks', queryTasks, {
+  keepOnLoad: true,
+  pageSize: Number.POSITIVE_INFINITY,
+});
 export const task = loadsRecord('Task', queryTask);
 /** The day that all screens show, such as "2024-05-01". Null stands for today. */
 export const scope = slice(
