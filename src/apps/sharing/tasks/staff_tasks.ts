@@ -68,11 +68,11 @@ export const ownTasks = loadsList(
     handlers: {
       LOAD_LIST_HOME_DONE: markGroupsIfRunning,
       // The task that was just shared moves to the shared ones.
-      REFRESH_LIST_HOME: ({ request, records }) =>
-        markGroupsIfRunning({
-          request,
-          records: [...records].sort((one, other) => Number(one.shared) - Number(other.shared)),
-        }),
+      REFRESH_LIST_HOME: ({ request, records }, { saved }) => {
+        if (!saved) return {};
+        const sorted = [...records].sort((one, other) => Number(one.shared) - Number(other.shared));
+        return markGroupsIfRunning({ request, records: sorted });
+      },
       REFRESH_LIST_HOME_DONE: markGroupsIfRunning,
       LOAD_MORE_LIST_HOME_DONE: markGroupsIfRunning,
     },

@@ -2,7 +2,14 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { expectText, holdRequests, openMiniApp, playHost, press } from '#host/testing.tsx';
+import {
+  changeAnswers,
+  expectText,
+  holdRequests,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 
 const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };
@@ -67,6 +74,18 @@ test('a task that the user has shared moves to the shared tasks, even if its rep
     .toEqual(['您有任务待分享', '已分享任务']);
   answerLists();
   await expectText('您有1个任务待分享');
+});
+
+test('tasks keep their places while the list is loaded again, whatever their order', async () => {
+  const { backend } = playHost({ user: 'guide' });
+  changeAnswers(backend, /staff_tasks\.json/, ({ records }) => records.reverse());
+  await openMiniApp('ShareTaskApp');
+  const firstHeading = page.getByText(/^已分享任务$|待分享$/).first();
+  await expect.element(firstHeading).toHaveTextContent('已分享任务');
+  await press('返回');
+  holdRequests(backend, /^GET/);
+  await openMiniApp('ShareTaskApp');
+  await expect.element(firstHeading).toHaveTextContent('已分享任务');
 });
 
 test('visits can be filtered by whether the customer has ordered, and open the member', async () => {
