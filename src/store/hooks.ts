@@ -152,9 +152,9 @@ export function useLoaded<State extends LoadState, Q>(
   const pagesOption = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
 
   // Set when the screen loads its data because the user has returned. Until the next render with data or an error,
-  // other reloads are left out, because they would only repeat that request.
+  // or until the slice holds other data, other reloads are left out, because they would only repeat that request.
   const isLoadingOnReturn = useRef(false);
-  if (hasData || state.error) isLoadingOnReturn.current = false;
+  if (hasData || state.error || !isCurrent) isLoadingOnReturn.current = false;
 
   const loadUnlessCurrent = useLatestCallback((action: AnyAction, isReturn: boolean) => {
     if (isCurrent) return;

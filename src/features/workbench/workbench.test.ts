@@ -2,7 +2,13 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { openLink } from '#host/browser/play_host.ts';
-import { expectText, type HostSettings, press } from '#host/testing.tsx';
+import {
+  expectText,
+  type HostSettings,
+  holdRequests,
+  leavePhoneForHours,
+  press,
+} from '#host/testing.tsx';
 import { openRoleApp } from './testing';
 
 const GROUPS = 'GET /velora_mobile/workbench.json';
@@ -96,23 +102,32 @@ test('shops that failed to load are loaded again by a press, and a later press o
     .toContain('shop_id=3');
 });
 
-test('after a change of role an application opens for a shop of the new role', async () => {
-  let shop = { id: 3, name: '文新店' };
-  const { calls } = await open({ ...withShop, [SHOPS]: () => [shop] }, { user: 'keeper' });
-  await press('盘点');
-  await expect.poll(() => calls.at(-1)?.[1]).toContain('shop_id=3');
-  shop = { id: 4, name: '古墩店' };
-  await press('切换岗位');
-  await press('导购');
-  await expect.poll(() => calls.at(-1)?.[0]).not.toBe('jump');
-  await expect
-    .poll(async () => {
-      await press('盘点');
-      return calls.at(-1)?.[1];
-    })
-    .toContain('shop_id=4');
-  expect(calls.filter(([name]) => name === 'jump')).toHaveLength(2);
-});
+test.each([
+  ['on the same day', 0, 'keeper', '导购'],
+  ['in the morning, before the shops are loaded', 24, 'boss', '店长'],
+] as const)(
+  'after a change of role %s, an application opens for a shop of the new role',
+  async (_, hours, user, role) => {
+    let shop = { id: 3, name: '文新店' };
+    const { backend, calls } = await open({ ...withShop, [SHOPS]: () => [shop] }, { user });
+    await press('盘点');
+    await expect.poll(() => calls.at(-1)?.[1]).toContain('shop_id=3');
+    const answerShops = holdRequests(backend, /accessibles/);
+    leavePhoneForHours(hours);
+    shop = { id: 4, name: '古墩店' };
+    await press('切换岗位');
+    await press(role);
+    await expect.poll(() => calls.at(-1)?.[0]).not.toBe('jump');
+    answerShops();
+    await expect
+      .poll(async () => {
+        await press('盘点');
+        return calls.at(-1)?.[1];
+      })
+      .toContain('shop_id=4');
+    expect(calls.filter(([name]) => name === 'jump')).toHaveLength(2);
+  },
+);
 
 test.each(['android', 'ios'] as const)(
   'on %s a missing application leads back to the workbench',
