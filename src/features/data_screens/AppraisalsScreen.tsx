@@ -50,7 +50,7 @@ function AppraisalsScreen({ dashboard }: DashboardProps) {
       }
       captions={[...(isUpdatedDaily ? [dailyCaption] : []), daysCaption(period)]}
     >
-      {/* After a failure the card is hidden until the user chooses a type, a period or a shop. */}
+      {/* If nothing could be loaded, the card is hidden until another type, period or shop is chosen. */}
       {(results.loading || results.loaded) && (
         <FiguresCard figures={results} title={kind.title} helperId={kind.helperId}>
           <DataTable columns={kind.columns[dashboard]} rows={results.records} />

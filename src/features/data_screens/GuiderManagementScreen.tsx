@@ -32,7 +32,7 @@ function GuiderManagementScreen({ dashboard, params }: DashboardProps & MonthPro
       bar={<PeriodBar period={period} />}
       captions={[dailyCaption]}
     >
-      {/* After a failure the card is hidden until another month or shop is chosen. */}
+      {/* If nothing could be loaded, the card is hidden until another month or shop is chosen. */}
       {(guides.loading || guides.loaded) && (
         <FiguresCard figures={guides} title="沟通返店情况" helperId="GTFDQK">
           <DataTable columns={columns[dashboard]} rows={guides.records} />

@@ -26,7 +26,7 @@ const { sortedBy } = calls;
 const { stockList } = goodsCalls;
 const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
-/** Options for slices that keep the answer in the field `records` or `data`. */
+/** Options for slices that keep the answer in the field `records` or `data`, also while it is loaded again. */
 const inRecords = { field: 'records', empty: [], keepOnLoad: true } as const;
 const inData = { field: 'data', empty: null, keepOnLoad: true } as const;
 const staffsInData = { field: 'data', empty: [], keepOnLoad: true } as const;

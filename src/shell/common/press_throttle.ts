@@ -7,7 +7,7 @@ let pausedAt = Number.NEGATIVE_INFINITY;
 
 /**
  * Ignores presses for `DOUBLE_PRESS` milliseconds. Called when a new scene, sheet, step or photo appears, so that the
- * second press of a double press doesn't hit a new button.
+ * second press of a double press doesn't hit a new button. Keys ignore only a touch close to the last press.
  */
 export function pausePresses() {
   pausedAt = performance.now();
