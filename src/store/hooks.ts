@@ -151,8 +151,8 @@ export function useLoaded<State extends LoadState, Q>(
   /** Asks for all pages that this screen has read, even if another screen has left fewer in the slice. */
   const pagesOption = useLatestCallback((): RefreshOptions => ({ pages: earlierState?.page }));
 
-  // Set when the screen loads its data because the user has returned. Until the next render with data or an error,
-  // or until the slice holds other data, other reloads are left out, because they would only repeat that request.
+  // Set while the screen loads its data because the user has returned. Other reloads are left out meanwhile, because
+  // they would only repeat that request.
   const isLoadingOnReturn = useRef(false);
   if (hasData || state.error || !isCurrent) isLoadingOnReturn.current = false;
 
